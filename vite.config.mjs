@@ -1,0 +1,29 @@
+import { readFileSync } from 'node:fs'
+import { defineConfig } from 'vite'
+
+const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
+
+/** Each kind of file has its folder, and each name a hash, so that a server may let browsers keep them for ever. */
+const folder = (name) => (name.endsWith('.css') ? 'css' : /\.(woff2|txt)$/.test(name) ? 'fonts' : 'assets')
+
+export default defineConfig(({ mode }) => ({
+  // Relative addresses: the page may lie in any folder, or inside an app.
+  base: './',
+  define: {
+    'import.meta.env.APP_VERSION': JSON.stringify(version),
+    // A release carries "0": the testers' tools can't be reached.
+    'import.meta.env.APP_DEV': JSON.stringify(mode === 'production' ? '0' : '1'),
+  },
+  build: {
+    target: 'es2022',
+    assetsInlineLimit: 0,
+    modulePreload: { polyfill: false },
+    rollupOptions: {
+      output: {
+        entryFileNames: 'js/[name]-[hash].js',
+        chunkFileNames: 'js/[name]-[hash].js',
+        assetFileNames: ({ names }) => `${folder(names[0] ?? '')}/[name]-[hash][extname]`,
+      },
+    },
+  },
+}))
