@@ -1,0 +1,82 @@
+import { YT } from '../namespace'
+
+/** A new offscreen canvas. Pictures scaled on it keep hard pixels. */
+export function canvas(w: number, h: number): HTMLCanvasElement {
+  const made = document.createElement('canvas')
+  made.width = Math.max(1, Math.ceil(w))
+  made.height = Math.max(1, Math.ceil(h))
+  context(made).imageSmoothingEnabled = false
+  return made
+}
+
+/** The 2D context of a canvas that is drawn in 2D; only a canvas that the GPU renderer took has none. */
+export function context(of: HTMLCanvasElement): CanvasRenderingContext2D {
+  const ctx = of.getContext('2d')
+  if (!ctx) throw new Error('this canvas has no 2D context')
+  return ctx
+}
+
+/** A new offscreen canvas with a picture on it. */
+export function baked(w: number, h: number, draw: (ctx: CanvasRenderingContext2D) => void): HTMLCanvasElement {
+  const made = canvas(w, h)
+  draw(context(made))
+  return made
+}
+
+/** Each begins a new path and closes it; filling and stroking are the caller's. */
+export const path = {
+  /** The corners are quadratic curves, not arcs. */
+  roundRect(ctx: CanvasRenderingContext2D, x: number, y: number, w: number, h: number, r: number): void {
+    const rr = Math.min(r, Math.abs(w) / 2, Math.abs(h) / 2)
+    ctx.beginPath()
+    ctx.moveTo(x + rr, y)
+    ctx.lineTo(x + w - rr, y)
+    ctx.quadraticCurveTo(x + w, y, x + w, y + rr)
+    ctx.lineTo(x + w, y + h - rr)
+    ctx.quadraticCurveTo(x + w, y + h, x + w - rr, y + h)
+    ctx.lineTo(x + rr, y + h)
+    ctx.quadraticCurveTo(x, y + h, x, y + h - rr)
+    ctx.lineTo(x, y + rr)
+    ctx.quadraticCurveTo(x, y, x + rr, y)
+    ctx.closePath()
+  },
+
+  ellipse(ctx: CanvasRenderingContext2D, cx: number, cy: number, rx: number, ry: number): void {
+    ctx.beginPath()
+    ctx.ellipse(cx, cy, Math.abs(rx), Math.abs(ry), 0, 0, Math.PI * 2)
+    ctx.closePath()
+  },
+
+  poly(ctx: CanvasRenderingContext2D, points: readonly (readonly [number, number])[]): void {
+    ctx.beginPath()
+    // lineTo starts a path at its point when there is none yet.
+    for (const [x, y] of points) ctx.lineTo(x, y)
+    ctx.closePath()
+  },
+}
+
+/** A soft elliptical shadow where something touches the ground. The offset (ox, oy) moves it away from the light. */
+export function groundShadow(
+  ctx: CanvasRenderingContext2D,
+  cx: number,
+  cy: number,
+  rx: number,
+  ry: number,
+  ox = 0,
+  oy = 0,
+  alpha = YT.Art?.TOK.alpha.contactShadow ?? 0.3,
+): void {
+  const ink = (a: number | string) => `rgba(18,12,6,${a})`
+  ctx.save()
+  ctx.translate(cx + ox, cy + oy)
+  ctx.scale(1, Math.max(0.12, ry / rx))
+  const soft = ctx.createRadialGradient(0, 0, 0, 0, 0, rx)
+  soft.addColorStop(0, ink(alpha))
+  soft.addColorStop(0.62, ink((alpha * 0.55).toFixed(3)))
+  soft.addColorStop(1, ink(0))
+  ctx.fillStyle = soft
+  ctx.beginPath()
+  ctx.arc(0, 0, rx, 0, Math.PI * 2)
+  ctx.fill()
+  ctx.restore()
+}

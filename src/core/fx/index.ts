@@ -1,0 +1,9 @@
+import { fx } from './fx'
+import * as lettering from './lettering'
+import * as list from './list'
+
+export type { FxRecord, ScreenEffects } from './fx'
+
+Object.assign(fx, list, lettering)
+
+export { fx }

@@ -1,0 +1,7 @@
+/** Rows by id. An id may come from a saved game, so it can always be one that no row has. */
+export type Table<Row> = { [id: string]: Row | undefined }
+
+/** A catalogue without a prototype: an id that isn't in it finds nothing, `constructor` included. */
+export function table<Row>(rows: { readonly [id: string]: Row }): Table<Row> {
+  return Object.assign(Object.create(null) as Table<Row>, rows)
+}

@@ -1,0 +1,78 @@
+declare global {
+  interface Element {
+    /** True while the element's owner suspends its taps, for example during a long press. */
+    _ytTapHandled?: boolean
+  }
+  interface Event {
+    /** Set on a click that a tap has handled, so that enclosing elements leave it alone. */
+    _ytTapHandled?: boolean
+  }
+}
+
+/** A finger that travels further scrolls. */
+const SCROLL = 20
+/** A finger that drifts further when the browser takes the touch over was starting to scroll. */
+const DRIFT = 3
+
+/**
+ * Calls the handler once for each tap or click on the element. A touch is answered when it ends, without the wait for
+ * the browser's own click. With nested elements a touch calls every handler on its way up, innermost first; a click
+ * calls the innermost only.
+ */
+export function tap(node: HTMLElement | null | undefined, handler: (event: TouchEvent | MouseEvent) => void): void {
+  if (!node) return
+  let tracking = false
+  let startX = 0
+  let startY = 0
+  let moved = false
+  let micro = false
+
+  node.addEventListener(
+    'touchstart',
+    (event) => {
+      const touch = event.changedTouches[0]
+      moved = false
+      micro = false
+      tracking = true
+      startX = touch?.clientX ?? 0
+      startY = touch?.clientY ?? 0
+    },
+    { passive: true },
+  )
+
+  node.addEventListener(
+    'touchmove',
+    (event) => {
+      const touch = event.changedTouches[0]
+      if (!tracking || !touch) return
+      const travelled = Math.max(Math.abs(touch.clientX - startX), Math.abs(touch.clientY - startY))
+      if (travelled > SCROLL) moved = true
+      else if (travelled > DRIFT) micro = true
+    },
+    { passive: true },
+  )
+
+  node.addEventListener(
+    'touchend',
+    (event) => {
+      tracking = false
+      if (moved || node._ytTapHandled === true) return
+      event.preventDefault()
+      handler(event)
+    },
+    { passive: false },
+  )
+
+  // Inside a scrolling list the browser may take over a touch that never really moved: that was a tap.
+  node.addEventListener('touchcancel', (event) => {
+    tracking = false
+    if (moved || micro || node._ytTapHandled === true) return
+    handler(event)
+  })
+
+  node.addEventListener('click', (event) => {
+    if (event._ytTapHandled || node._ytTapHandled === true) return
+    event._ytTapHandled = true
+    handler(event)
+  })
+}

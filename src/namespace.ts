@@ -1,0 +1,25 @@
+import type { Art } from './art'
+import type { Core } from './core'
+import type * as coming from './neighbours'
+import type { Game } from './shell/game'
+
+/** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
+export interface Namespace extends Core {
+  Game: Game
+  Art?: Art
+  Map?: coming.Maps
+  World?: coming.World
+  UI?: coming.UI
+  GLBackend?: coming.GLBackend
+  audio?: coming.Audio
+  /** Plays a track; the track that already plays goes on. */
+  music?(track: string): void
+  /** Plays a sound effect by its name. */
+  sfx(name: string): void
+}
+
+const page = globalThis as unknown as { YT?: Namespace }
+page.YT ??= {} as Namespace
+
+/** The one global object: modules attach themselves to it while they load. */
+export const YT = page.YT

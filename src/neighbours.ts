@@ -1,0 +1,95 @@
+/**
+ * What the floors that stand ask of those still to come. When one is built, its own type takes the place of the one
+ * here.
+ */
+
+export interface Maps {
+  /** Empties the caches of baked ground, bosses and objects. */
+  clearChunks(): void
+}
+
+export interface World {
+  init(game: unknown): void
+  /** The direction to walk in, each part from -1 to 1. */
+  setInput(x: number, y: number): void
+  /** Talks to, challenges or enters what is in reach. */
+  interact(): boolean
+  update(dt: number): void
+  draw(ctx: CanvasRenderingContext2D): void
+  /** Copies the frame just drawn, if the world has asked for it. */
+  capturePendingSnap?(): void
+  stopAutoQuest(reason?: string): void
+  cancelTreasureHunt?(): void
+  /** Where the figure walks by itself. */
+  target: unknown
+  /** What the autopilot is doing. */
+  autoQuest: unknown
+  /** Baked figures by their key, and how many there are. */
+  _humanBakes: Map<string, HTMLCanvasElement>
+  _humanBakeN: number
+}
+
+export interface BattleUnit {
+  side: 'ally' | 'enemy'
+  alive: boolean
+}
+
+export interface BattleResult {
+  result: 'win' | 'lose' | 'flee'
+}
+
+export interface Battle {
+  phase: 'intro' | 'command' | 'resolve' | 'result'
+  /** The choice of a target that the battle waits for. */
+  targeting: unknown
+  result?: BattleResult
+  /** Set by the frame loop once it has taken the result. */
+  shown?: boolean
+  update(dt: number): void
+  draw(ctx: CanvasRenderingContext2D, w: number, h: number): void
+  unitAt(x: number, y: number): BattleUnit | null
+  submit(command: { type: 'attack'; targetUnit: BattleUnit }): boolean
+  pickTargetAt(x: number, y: number): boolean
+}
+
+export interface UI {
+  init(game: unknown): void
+  setState(state: string): void
+  isPanelOpen(): boolean
+  closePanel(): void
+  toast(text: string): void
+  showStick(x: number, y: number): void
+  moveStickKnob(dx: number, dy: number): void
+  hideStick(): void
+  showUnitCard(unit: BattleUnit): void
+  updateWorldUI(): void
+  updateBattleUI(): void
+  updateHUD(): void
+  showBattleResult(result: BattleResult, confirm: () => void): void
+  /** The result card that is open. */
+  _battleResult?: { finish(): void } | null
+  autoFight: boolean
+  openGM?(): void
+  updateGMDebug?(): void
+}
+
+/** Steps of the game flow. */
+export interface Flow {
+  saveGame(silent?: boolean): boolean
+  endBattle(result: BattleResult): void
+}
+
+export interface Audio {
+  load(): void
+  unlock(): void
+}
+
+/** A context that records a frame and lets the GPU draw it. */
+export interface GLContext extends CanvasRenderingContext2D {
+  present?(): void
+  onCanvasResize?(): void
+}
+
+export interface GLBackend {
+  attach(canvas: HTMLCanvasElement): GLContext | null
+}

@@ -1,0 +1,134 @@
+import { vi } from 'vitest'
+import type { Namespace } from '../src/namespace'
+
+interface Opening {
+  width?: number
+  height?: number
+  /** What the device has stored. */
+  stored?: Record<string, string>
+  /** Called in the new window before the game's first script. */
+  before?(window: GameWindow): void
+}
+
+export type GameWindow = Window & typeof globalThis & { YT: Namespace }
+
+/** Starts the game in a window of its own, as a player's browser would. */
+export async function openGame({ width = 900, height = 1000, stored = {}, before }: Opening = {}): Promise<GameWindow> {
+  for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value)
+  const page = await (await fetch('/game/index.html')).text()
+  const frame = document.createElement('iframe')
+  Object.assign(frame.style, { position: 'fixed', inset: '0', border: '0', width: `${width}px`, height: `${height}px` })
+  Object.assign(window, { beforeGame: before })
+  frame.srcdoc = page.replace('<head>', '<head><base href="/game/"><script>parent.beforeGame?.(window)</script>')
+  document.body.append(frame)
+  await new Promise((loaded) => frame.addEventListener('load', loaded, { once: true }))
+  return frame.contentWindow as GameWindow
+}
+
+interface HeldGame {
+  window: GameWindow
+  YT: Namespace
+  /** Shows one frame, so many milliseconds after the one before. */
+  frame(ms?: number): void
+  /** Lets the timers run that are due in the next milliseconds. */
+  wait(ms: number): void
+}
+
+/** A game whose frames and timers run only when the test says so. */
+export async function holdGame(opening: Opening = {}): Promise<HeldGame> {
+  const frames: FrameRequestCallback[] = []
+  const timers = new Map<number, { at: number; call: () => void }>()
+  let [clock, lastTimer, shown] = [0, 0, 1e6]
+  const before = (window: GameWindow) => {
+    Object.assign(window, {
+      requestAnimationFrame: (call: FrameRequestCallback) => frames.push(call),
+      setTimeout: (call: () => void, ms = 0) => {
+        timers.set(++lastTimer, { at: clock + ms, call })
+        return lastTimer
+      },
+      clearTimeout: (id: number) => timers.delete(id),
+    })
+    opening.before?.(window)
+  }
+  const window = await openGame({ ...opening, before })
+  const frame = (ms = 20) => {
+    shown += ms
+    for (const call of frames.splice(0)) call(shown)
+  }
+  frame()
+  return {
+    window,
+    YT: window.YT,
+    frame,
+    wait(ms) {
+      const end = clock + ms
+      for (;;) {
+        const due = [...timers].filter(([, timer]) => timer.at <= end).sort(([, a], [, b]) => a.at - b.at)[0]
+        if (!due) break
+        const [id, timer] = due
+        timers.delete(id)
+        clock = timer.at
+        timer.call()
+      }
+      clock = end
+    },
+  }
+}
+
+/** Leaves every game that a test has opened, and what it stored. */
+export function closeGames(): void {
+  document.body.replaceChildren()
+  localStorage.clear()
+}
+
+/** A neighbour of which a test needs only some members: every other one can be called and does nothing. */
+export function standIn<T extends object>(members: Partial<T> = {}): T {
+  const known: Record<string | symbol, unknown> = { ...members }
+  return new Proxy(known, {
+    get: (target, name) => {
+      if (!(name in target)) target[name] = vi.fn()
+      return target[name]
+    },
+  }) as T
+}
+
+/** Runs `act` while every random number is `value`. */
+export function chance<T>(value: number, act: () => T): T {
+  const spy = vi.spyOn(Math, 'random').mockReturnValue(value)
+  try {
+    return act()
+  } finally {
+    spy.mockRestore()
+  }
+}
+
+/** What is written to the error console meanwhile. */
+export function errorsOf(act: () => void): unknown[][] {
+  const spy = vi.spyOn(console, 'error').mockImplementation(() => {})
+  try {
+    act()
+    return spy.mock.calls
+  } finally {
+    spy.mockRestore()
+  }
+}
+
+interface Touched {
+  id?: number
+  x: number
+  y: number
+}
+
+/** Sends one touch event, with one finger at a point of the window. */
+export function touch(target: EventTarget, type: string, { id = 0, x, y }: Touched): TouchEvent {
+  const finger = new Touch({ identifier: id, target, clientX: x, clientY: y })
+  const event = new TouchEvent(type, { bubbles: true, cancelable: true, changedTouches: [finger] })
+  target.dispatchEvent(event)
+  return event
+}
+
+export function keyboard(type: 'keydown' | 'keyup', key: string, target: EventTarget): KeyboardEvent {
+  const event = new KeyboardEvent(type, { key, bubbles: true, cancelable: true })
+  target.dispatchEvent(event)
+  return event
+}
