@@ -1,0 +1,7 @@
+import './core'
+import './art'
+import './shell'
+import { YT } from './namespace'
+
+if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', YT.Game.boot)
+else YT.Game.boot()

@@ -1,0 +1,57 @@
+import { Quality } from '../core'
+import { YT } from '../namespace'
+import { startLoop } from './frames'
+import { Game } from './game'
+import { onNextGesture } from './gesture'
+import { bindInput, bindToolboxKey } from './input'
+import { openLoadingGate } from './loading'
+import { rasterBench } from './raster'
+import { openDisplay, resize } from './resolution'
+
+/** Starts the game, once a page. */
+export function boot(): void {
+  if (Game.started) return
+  Game.started = true
+  openDisplay()
+  YT.audio?.load()
+  YT.UI?.init(Game)
+  YT.World?.init(Game)
+
+  resize()
+  window.addEventListener('resize', resize)
+  // The window has its new size only a moment after it was turned.
+  window.addEventListener('orientationchange', () => setTimeout(resize, 260))
+  Quality.onChange(resize)
+
+  saveWhenHidden()
+  bindInput()
+  startLoop()
+  setTimeout(rasterBench, 2500)
+  unlockAudioOnGesture()
+  bindToolboxKey()
+  openLoadingGate()
+  Game.setState('title')
+}
+
+/** A phone may end a hidden page at any moment. */
+function saveWhenHidden(): void {
+  const save = () => {
+    try {
+      if (Game.player) Game.saveGame?.(true)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) save()
+  })
+  window.addEventListener('pagehide', save)
+}
+
+/** Browsers keep a page silent until the player touches it. */
+function unlockAudioOnGesture(): void {
+  onNextGesture(() => {
+    YT.audio?.unlock()
+    if (Game.state === 'title' || Game.state === 'create') YT.music?.('title')
+  })
+}

@@ -1,0 +1,127 @@
+import { BakeBudget, fx, GM, H, now, PerfTrace, RenderOpts, W } from '../core'
+import { YT } from '../namespace'
+import { display } from './display'
+import { Game } from './game'
+import { readKeys } from './input/keys'
+import { handOffResult } from './outcome'
+import { countFrame, drawPerfHud, logReport, perf, perfAdd } from './profile'
+import { drawTitleBG } from './title'
+
+/** Seconds in the world between two automatic saves. */
+const AUTOSAVE = 25
+
+/** When the last frame ran, on the display's clock; 0 before the first. */
+let last = 0
+
+/** The times of the running frame, kept to spare an allocation. */
+const times = { raw: 0, work: 0, logic: 0, draw: 0, present: 0 }
+
+export function startLoop(): void {
+  last = now()
+  requestAnimationFrame(loop)
+}
+
+function loop(ts: number): void {
+  if (comesTooEarly(ts)) {
+    requestAnimationFrame(loop)
+    return
+  }
+  const start = now()
+  times.raw = last > 0 ? Math.max(0, ts - last) : 0
+  last = ts
+  perf.frameMs = times.raw
+  BakeBudget.adapt(times.raw)
+  BakeBudget.beginFrame()
+  Game.frameTs = ts
+  countFrame(ts)
+  const dt = Math.min(times.raw / 1000, 0.1)
+  Game.time += dt
+  runFrame(dt)
+
+  times.work = now() - start
+  times.present = Math.max(0, times.raw - times.work)
+  perfAdd('present', times.present)
+  if (times.raw > 0) PerfTrace.sample(times)
+  perf.sections.frames++
+  BakeBudget.endFrame()
+  logReport(ts)
+  requestAnimationFrame(loop)
+}
+
+/** A dropped frame leaves the clock alone, so that the next one covers its time. */
+function comesTooEarly(ts: number): boolean {
+  const cap = RenderOpts.fpsCap
+  if (cap <= 0 || last <= 0) return false
+  const since = ts - last
+  // One frame more than the cap: a frame that is early by a hair still counts.
+  return since > 0 && since < 1000 / (cap + 1)
+}
+
+/** Whatever fails in a frame, the next one runs. */
+function runFrame(dt: number): void {
+  times.logic = 0
+  times.draw = 0
+  try {
+    const start = now()
+    const cleanup = update(dt)
+    const updated = now()
+    times.logic = Math.max(0, updated - start - cleanup)
+    perfAdd('logic', times.logic)
+    draw()
+    times.draw = now() - updated
+    perfAdd('draw', times.draw)
+    if (GM.showDebug) YT.UI?.updateGMDebug?.()
+  } catch (error) {
+    console.error('[loop]', error)
+  }
+}
+
+/** Advances what the state needs; returns the milliseconds that the effects took. */
+function update(dt: number): number {
+  const start = now()
+  fx.update(dt)
+  const cleanup = now() - start
+  perfAdd('cleanup', cleanup)
+  if (Game.state === 'world') updateWorld(dt)
+  else if (Game.state === 'battle' && Game.battle) {
+    Game.battle.update(dt)
+    YT.UI?.updateBattleUI()
+    YT.UI?.updateHUD()
+    // The battle may have ended meanwhile.
+    if (Game.battle) handOffResult(Game.battle)
+  }
+  return cleanup
+}
+
+function updateWorld(dt: number): void {
+  const { World, UI } = YT
+  if (!UI?.isPanelOpen()) readKeys()
+  else if (World) {
+    World.setInput(0, 0)
+    World.target = null
+  }
+  World?.update(dt)
+  UI?.updateWorldUI()
+  Game.autoSaveT += dt
+  if (Game.autoSaveT > AUTOSAVE) {
+    Game.autoSaveT = 0
+    Game.saveGame?.(true)
+  }
+}
+
+function draw(): void {
+  const { ctx, q } = display
+  if (!ctx) return
+  ctx.setTransform(q, 0, 0, q, 0, 0)
+  ctx.clearRect(0, 0, W, H)
+  if (Game.state === 'title' || Game.state === 'create') drawTitleBG(ctx, Game.time, Game.state === 'title')
+  else if (Game.state === 'world') YT.World?.draw(ctx)
+  else Game.battle?.draw(ctx, W, H)
+  if (Game.state === 'create') {
+    ctx.fillStyle = 'rgba(10,8,14,0.55)'
+    ctx.fillRect(0, 0, W, H)
+  }
+  drawPerfHud(ctx)
+  YT.World?.capturePendingSnap?.()
+  Game._gl?.present?.()
+}

@@ -1,0 +1,68 @@
+import { DEV } from '../../core'
+import { YT } from '../../namespace'
+import { Game } from '../game'
+
+const MOVES = {
+  left: ['a', 'arrowleft'],
+  right: ['d', 'arrowright'],
+  up: ['w', 'arrowup'],
+  down: ['s', 'arrowdown'],
+}
+
+/** The keys that are held, in lower case: a letter pressed with Shift may be released without it. */
+const keys = new Set<string>()
+
+/** Whether the keyboard, and not the joystick, set the direction of walking. */
+let kbActive = false
+
+export function bindKeys(): void {
+  window.addEventListener('keydown', (event) => {
+    const key = nameOf(event)
+    if (key === 'escape') YT.UI?.closePanel()
+    // Whoever types keeps the keys.
+    if (isTyping(event.target)) return
+    keys.add(key)
+    if (key.startsWith('arrow')) event.preventDefault()
+    if (['e', ' ', 'enter'].includes(key) && isWalking()) {
+      event.preventDefault()
+      YT.World?.interact()
+    }
+  })
+  window.addEventListener('keyup', (event) => keys.delete(nameOf(event)))
+  // The release of a key is never told to a window that has lost the focus.
+  window.addEventListener('blur', () => keys.clear())
+}
+
+/** Browsers that fill a field in by themselves send key events without a key. */
+function nameOf(event: KeyboardEvent): string {
+  return (event.key ?? '').toLowerCase()
+}
+
+function isTyping(target: EventTarget | null): boolean {
+  return target instanceof Element && target.closest('input, textarea, select, [contenteditable]') !== null
+}
+
+function isWalking(): boolean {
+  return Game.state === 'world' && !YT.UI?.isPanelOpen()
+}
+
+/** Turns the held keys into the direction of walking; without any, a joystick's direction stays in force. */
+export function readKeys(): void {
+  const held = (move: keyof typeof MOVES) => Number(MOVES[move].some((key) => keys.has(key)))
+  const x = held('right') - held('left')
+  const y = held('down') - held('up')
+  if (x === 0 && y === 0 && !kbActive) return
+  YT.World?.setInput(x, y)
+  kbActive = x !== 0 || y !== 0
+}
+
+/** The testers' toolbox opens in development builds only. */
+export function bindToolboxKey(): void {
+  if (!DEV) return
+  window.addEventListener('keydown', (event) => {
+    if ((event.key !== '`' && event.key !== '~') || isTyping(event.target)) return
+    if (Game.state !== 'world' || !YT.UI?.openGM) return
+    event.preventDefault()
+    YT.UI.openGM()
+  })
+}

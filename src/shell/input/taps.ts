@@ -1,0 +1,19 @@
+import { YT } from '../../namespace'
+import { Game } from '../game'
+
+/** A tap on the canvas at a logical point. In the world it stops whatever walks by itself, in battle it picks a unit. */
+export function onTap(x: number, y: number): void {
+  if (YT.UI?.isPanelOpen()) return
+  if (Game.state === 'world') {
+    if (YT.World?.autoQuest) YT.World.stopAutoQuest('已手动操作，停止自动执行')
+    YT.World?.cancelTreasureHunt?.()
+  } else if (Game.state === 'battle' && Game.battle) {
+    const { battle } = Game
+    if (battle.targeting) {
+      battle.pickTargetAt(x, y)
+    } else if (battle.phase === 'command') {
+      const unit = battle.unitAt(x, y)
+      if (unit?.side === 'enemy' && unit.alive) battle.submit({ type: 'attack', targetUnit: unit })
+    }
+  }
+}

@@ -1,0 +1,111 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Battle, BattleUnit, UI, World } from '../../src/neighbours'
+import { closeGames, holdGame, keyboard, standIn, touch } from '../harness'
+
+afterEach(closeGames)
+
+/** A hero in the world, on a stage where one pixel of the window is one of the game. */
+async function walking() {
+  const game = await holdGame({ width: 540, height: 960 })
+  const { YT, window } = game
+  const canvas = window.document.getElementById('game')
+  if (!canvas) throw new Error('no canvas')
+  const steps: string[] = []
+  const calls = {
+    setInput: (x: number, y: number) => steps.push(`walk ${+x.toFixed(3)} ${+y.toFixed(3)}`),
+    cancelTreasureHunt: () => steps.push('tap'),
+    interact: () => steps.push('interact') > 0,
+    showStick: (x: number, y: number) => steps.push(`stick ${x} ${y}`),
+    hideStick: () => steps.push('no stick'),
+    closePanel: () => steps.push('close'),
+  }
+  const { showStick, hideStick, closePanel, ...world } = calls
+  YT.World = standIn<World>({ ...world, autoQuest: null })
+  YT.UI = standIn<UI>({ showStick, hideStick, closePanel, isPanelOpen: () => false })
+  YT.Game.state = 'world'
+  return { ...game, canvas, happened: () => steps.splice(0) }
+}
+
+test('a drag walks, at full speed from 52 pixels on', async () => {
+  const { canvas, happened } = await walking()
+  touch(canvas, 'touchstart', { x: 100, y: 500 })
+  touch(canvas, 'touchmove', { x: 109, y: 509 })
+  expect(happened()).toEqual([])
+  touch(canvas, 'touchmove', { x: 130, y: 540 })
+  touch(canvas, 'touchmove', { x: 160, y: 580 })
+  expect(happened()).toEqual(['stick 100 500', 'walk 0.577 0.769', 'walk 0.6 0.8'])
+  touch(canvas, 'touchend', { x: 160, y: 580 })
+  expect(happened()).toEqual(['no stick', 'walk 0 0'])
+})
+
+test('a second finger takes over and leaves nobody walking', async () => {
+  const { canvas, happened } = await walking()
+  touch(canvas, 'touchstart', { id: 1, x: 100, y: 500 })
+  touch(canvas, 'touchmove', { id: 1, x: 152, y: 500 })
+  happened()
+  touch(canvas, 'touchstart', { id: 2, x: 300, y: 300 })
+  expect(happened()).toEqual(['no stick', 'walk 0 0'])
+  touch(canvas, 'touchmove', { id: 1, x: 160, y: 500 })
+  touch(canvas, 'touchend', { id: 2, x: 300, y: 300 })
+  expect(happened()).toEqual(['tap'])
+})
+
+test('after a drag by touch, the first tap of a battle counts', async () => {
+  const { YT, canvas } = await walking()
+  touch(canvas, 'touchstart', { x: 100, y: 500 })
+  touch(canvas, 'touchmove', { x: 152, y: 500 })
+  touch(canvas, 'touchend', { x: 152, y: 500 })
+  const foe: BattleUnit = { side: 'enemy', alive: true }
+  const submit = vi.fn(() => true)
+  YT.Game.battle = standIn<Battle>({ phase: 'command', targeting: null, unitAt: () => foe, submit })
+  YT.Game.state = 'battle'
+  touch(canvas, 'touchstart', { x: 270, y: 300 })
+  touch(canvas, 'touchend', { x: 270, y: 300 })
+  canvas.click()
+  expect(submit.mock.calls).toEqual([[{ type: 'attack', targetUnit: foe }]])
+})
+
+test('a unit held for half a second shows its card, unless the finger drifts', async () => {
+  const { YT, canvas, wait } = await walking()
+  const showUnitCard = vi.fn()
+  YT.UI = standIn<UI>({ showUnitCard, isPanelOpen: () => false })
+  YT.Game.battle = standIn<Battle>({ unitAt: () => ({ side: 'ally', alive: true }) })
+  YT.Game.state = 'battle'
+  for (const [drift, held, cards] of [
+    [13, 600, 0],
+    [12, 499, 0],
+    [12, 500, 1],
+  ] as const) {
+    touch(canvas, 'touchstart', { x: 270, y: 300 })
+    touch(canvas, 'touchmove', { x: 270 + drift, y: 300 })
+    wait(held)
+    touch(canvas, 'touchend', { x: 270, y: 300 })
+    expect(showUnitCard).toHaveBeenCalledTimes(cards)
+  }
+})
+
+test('keys walk until they are released, whatever Shift and the focus do', async () => {
+  const { window, frame, happened } = await walking()
+  const walk = (...events: ['keydown' | 'keyup', string][]) => {
+    for (const [type, key] of events) keyboard(type, key, window)
+    frame()
+    return happened()
+  }
+  expect(walk(['keydown', 'a'], ['keydown', 'w'])).toEqual(['walk -1 -1'])
+  expect(walk(['keyup', 'W'], ['keydown', 'ArrowRight'])).toEqual(['walk 0 0'])
+  expect(walk(['keyup', 'a'])).toEqual(['walk 1 0'])
+  window.dispatchEvent(new Event('blur'))
+  expect([walk(), walk()]).toEqual([['walk 0 0'], []])
+})
+
+test('whoever types keeps the keys, but Escape closes the panel', async () => {
+  const { window, frame, happened } = await walking()
+  const field = window.document.createElement('input')
+  window.document.body.append(field)
+  const taken = ['w', 'ArrowLeft', 'e', 'Enter'].map((key) => keyboard('keydown', key, field).defaultPrevented)
+  frame()
+  expect([taken, happened()]).toEqual([[false, false, false, false], []])
+  keyboard('keydown', 'Escape', field)
+  keyboard('keydown', 'e', window)
+  expect(happened()).toEqual(['close', 'interact'])
+})

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { canvas, context } from '../../src/core'
+import { drawTitleBG } from '../../src/shell/title'
+
+test('the moon stands in the night, with golden lettering on the title only', () => {
+  const ctx = context(canvas(540, 960))
+  const look = (hasLettering: boolean) => {
+    drawTitleBG(ctx, 0, hasLettering)
+    const lettering = ctx.getImageData(90, 120, 360, 110).data
+    const golden = lettering.filter((red, i) => i % 4 === 0 && red > 200 && red - (lettering[i + 2] ?? 0) > 60)
+    return { moon: [...ctx.getImageData(421, 396, 1, 1).data], golden: golden.length }
+  }
+  const [title, create] = [look(true), look(false)]
+  expect(title.moon[0]).toBeGreaterThan(240)
+  expect(title.golden).toBeGreaterThan(1000)
+  expect(create.golden).toBeLessThan(50)
+})
