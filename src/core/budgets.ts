@@ -1,5 +1,4 @@
-/** How often the caches of the world were built or had to wait. */
-export const RenderStats = {
+const NONE = {
   chunkBakes: 0,
   humanBakes: 0,
   bossBakes: 0,
@@ -8,16 +7,13 @@ export const RenderStats = {
   bakeBudgetSkips: 0,
   /** Visible ground drawn in its fallback colour. */
   chunkDefers: 0,
+}
 
+/** How often the caches of the world were built or had to wait. */
+export const RenderStats = {
+  ...NONE,
   reset(): void {
-    Object.assign(RenderStats, {
-      chunkBakes: 0,
-      humanBakes: 0,
-      bossBakes: 0,
-      objCompositeBakes: 0,
-      bakeBudgetSkips: 0,
-      chunkDefers: 0,
-    })
+    Object.assign(RenderStats, NONE)
   },
 }
 

@@ -2,7 +2,7 @@ import { W } from '../core'
 import { display } from './display'
 
 /** Milliseconds of all frames that were counted, and of the longest one. */
-const sections = {
+const NONE = {
   logic: 0,
   draw: 0,
   cleanup: 0,
@@ -14,6 +14,7 @@ const sections = {
   frames: 0,
 }
 
+const sections = { ...NONE }
 const longest = { logic: 'logicMax', draw: 'drawMax', cleanup: 'cleanupMax', present: 'presentMax' } as const
 type Section = keyof typeof longest
 
@@ -86,7 +87,7 @@ export const perf: Profile = {
   },
 
   reset(): void {
-    for (const key of Object.keys(sections) as (keyof typeof sections)[]) sections[key] = 0
+    Object.assign(sections, NONE)
     perf.lastReport = 0
   },
 }
