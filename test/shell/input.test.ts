@@ -50,6 +50,14 @@ test('a second finger takes over and leaves nobody walking', async () => {
   expect(happened()).toEqual(['tap'])
 })
 
+test('a tap by touch counts once, though the browser repeats it as a mouse press and a click', async () => {
+  const { canvas, happened } = await walking()
+  touch(canvas, 'touchstart', { x: 100, y: 500 })
+  touch(canvas, 'touchend', { x: 100, y: 500 })
+  for (const type of ['mousedown', 'mouseup', 'click']) canvas.dispatchEvent(new MouseEvent(type, { bubbles: true }))
+  expect(happened()).toEqual(['tap'])
+})
+
 test('after a drag by touch, the first tap of a battle counts', async () => {
   const { YT, canvas } = await walking()
   touch(canvas, 'touchstart', { x: 100, y: 500 })

@@ -10,6 +10,8 @@ const STICK_THRESHOLD = 10
 /** How long a unit is held before its card opens, in milliseconds, and how far the finger may drift meanwhile. */
 const LONG_PRESS = 500
 const LONG_PRESS_DRIFT = 12
+/** Browsers repeat a tap by touch as a mouse press, within so many milliseconds. */
+const REPEATED_PRESS = 500
 
 type Point = [x: number, y: number]
 
@@ -24,6 +26,8 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
   /** The click that follows a gesture has been answered already. */
   let suppressClick = false
   let mDown = false
+  /** When a finger last left the canvas. */
+  let touchedAt = Number.NEGATIVE_INFINITY
   let pressTimer: ReturnType<typeof setTimeout> | undefined
   let pressX = 0
   let pressY = 0
@@ -133,6 +137,7 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
     'touchend',
     (event) => {
       const touch = event.changedTouches[0]
+      touchedAt = event.timeStamp
       end(...(touch ? toLocal(touch) : ([sx, sy] satisfies Point)))
     },
     passive,
@@ -140,6 +145,7 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('touchcancel', () => end(sx, sy), passive)
 
   canvas.addEventListener('mousedown', (event) => {
+    if (event.timeStamp - touchedAt < REPEATED_PRESS) return
     start(toLocal(event), null)
     mDown = true
   })
