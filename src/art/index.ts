@@ -1,11 +1,13 @@
 import { YT } from '../namespace'
+import { Art } from './art'
+import * as figures from './figures'
 import * as light from './light'
-import { obj } from './scenery/sprites'
-import * as street from './scenery/street'
-import { TOK } from './tokens'
+import * as material from './material'
+import * as palette from './palette'
+import * as scenery from './scenery'
+import * as shading from './shading'
+import * as tokens from './tokens'
 
-/** Every painter of the game. */
-export const Art = { TOK, obj, ...light, ...street }
-export type Art = typeof Art
+YT.Art = Object.assign(Art, palette, tokens, light, shading, material, scenery, figures)
 
-YT.Art = Art
+export { Art }

@@ -23,6 +23,16 @@ export function baked(w: number, h: number, draw: (ctx: CanvasRenderingContext2D
   return made
 }
 
+/** Draws, and leaves the state of the context as it was, even when the drawing fails. */
+export function kept(ctx: CanvasRenderingContext2D, draw: () => void): void {
+  ctx.save()
+  try {
+    draw()
+  } finally {
+    ctx.restore()
+  }
+}
+
 /** Each begins a new path and closes it; filling and stroking are the caller's. */
 export const path = {
   /** The corners are quadratic curves, not arcs. */

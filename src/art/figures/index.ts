@@ -1,0 +1,2 @@
+export * from './creature'
+export * from './human'

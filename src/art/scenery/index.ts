@@ -1,0 +1,2 @@
+export { obj } from './sprites'
+export * from './street'
