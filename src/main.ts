@@ -1,4 +1,5 @@
 import './core'
+import './data'
 import './art'
 import './shell'
 import { YT } from './namespace'

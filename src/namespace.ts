@@ -1,5 +1,7 @@
 import type { Art } from './art'
 import type { Core } from './core'
+import type { Table } from './core/tables'
+import type { Data } from './data'
 import type * as coming from './neighbours'
 import type { Game } from './shell/game'
 
@@ -7,6 +9,9 @@ import type { Game } from './shell/game'
 export interface Namespace extends Core {
   Game: Game
   Art?: Art
+  DATA?: Data
+  /** The maps by their id. */
+  MAPDEFS?: Table<coming.MapDefinition>
   Map?: coming.Maps
   World?: coming.World
   UI?: coming.UI

@@ -3,6 +3,22 @@
  * here.
  */
 
+/** States that activities keep in the player's record. */
+export type FestivalState = object
+export type TowerState = object
+export type SectDailyState = object
+export type BountyTask = object
+
+export interface GhostTask {
+  map: string
+  monster: string
+  done?: boolean
+}
+
+export interface MapDefinition {
+  name: string
+}
+
 export interface Maps {
   /** Empties the caches of baked ground, bosses and objects. */
   clearChunks(): void
