@@ -1,1 +1,6 @@
-export {}
+import { Human } from './human'
+import * as layers from './layers'
+
+Object.assign(Human, layers)
+
+export { Human }

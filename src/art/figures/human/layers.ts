@@ -1,0 +1,1 @@
+export { pose } from './pose'
