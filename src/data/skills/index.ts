@@ -1,1 +1,19 @@
-export {}
+import { table } from '../../core'
+import { commonSkills } from './common-skills'
+import { heroPassives } from './hero-passives'
+import { petPassives } from './pet-passives'
+import { sectSkills } from './sect-skills'
+import type { SkillDefinition } from './skill'
+
+export { PASSIVE_DEFS, type PetPassiveEntry } from './pet-passives'
+export type * from './skill'
+export { S } from './skill'
+
+export const SKILLS = table<SkillDefinition>(
+  Object.fromEntries(
+    [...petPassives, ...sectSkills, ...commonSkills, ...heroPassives].map((skill) => [skill.id, skill]),
+  ),
+)
+
+/** In the order of the hero's page. */
+export const HERO_PASSIVES = heroPassives.map((skill) => skill.id)

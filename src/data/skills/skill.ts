@@ -91,3 +91,33 @@ export interface SkillDefinition extends SkillExtras {
   pvMech?: PassiveEffect
   pvTier?: 1 | 2
 }
+
+const ELEMENTS: { [family in EffectFamily]?: Element } = {
+  fire: 'fire',
+  water: 'water',
+  thunder: 'metal',
+  poison: 'wood',
+}
+
+export function elementOf(family: EffectFamily): Element {
+  return ELEMENTS[family] ?? 'none'
+}
+
+/** Makes a skill; it enters no table. */
+export function S(
+  id: string,
+  name: string,
+  lv: number,
+  type: SkillType,
+  cost: number,
+  target: SkillTarget,
+  power: number,
+  hits: number | undefined,
+  fx: EffectFamily,
+  color: string,
+  desc: string,
+  extras?: SkillExtras,
+): SkillDefinition {
+  const element = elementOf(fx)
+  return { id, name, lv, type, cost, target, power, hits: hits || 1, fx, color, desc, element, ...extras }
+}

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { SECTS, sect } from '../../src/data/sects'
+import { HERO_PASSIVES, PASSIVE_DEFS, S, SKILLS, type SkillDefinition } from '../../src/data/skills'
+
+const skills = Object.values(SKILLS).filter((skill) => skill !== undefined)
+const taughtBySects = SECTS.flatMap((one) => one.skills)
+const common = 'atk bite waterjet flame thunderbolt venom howl gust soul defend yanbao leiyu'.split(' ')
+
+test('every skill has one place: with a sect, among all fighters, or as a passive of hero or pet', () => {
+  const places = [...Object.keys(PASSIVE_DEFS), ...taughtBySects, ...common, ...HERO_PASSIVES]
+  expect(skills.map(({ id }) => id)).toEqual(places)
+  expect([skills.length, new Set(places).size]).toEqual([110, 110])
+})
+
+test('a saved game whose sect nobody knows joins the first one', () => {
+  for (const id of ['', 'constructor', null, undefined]) expect(sect(id).name).toBe('虎贲营')
+  expect(sect('nver').name).toBe('红妆寨')
+})
+
+test('descriptions tell the numbers that the battle reckons with', () => {
+  const percent = (n: number) => `${Math.round(n * 1000) / 10}%`
+  const told: { [extra: string]: (n: number) => string } = {
+    turns: (n) => `${n} 回合`,
+    fixed: (n) => `${n} 点`,
+    acc: (n) => percent(n - 1),
+    hits: (n) => (n > 1 ? ` ${n} ` : ''),
+  }
+  for (const id of taughtBySects) {
+    for (const [key, n] of Object.entries(SKILLS[id] ?? {})) {
+      if (typeof n !== 'number' || ['lv', 'cost', 'power'].includes(key)) continue
+      expect(SKILLS[id]?.desc, `${id}: ${key}`).toContain((told[key] ?? percent)(n))
+    }
+  }
+  // A buff that says nothing of its own raises the attack by 30% for 3 rounds.
+  for (const { id, desc, power } of skills.filter((skill) => common.includes(skill.id))) {
+    expect(desc, id).toContain(power > 0 ? `威力 ${power} 倍` : '攻击提高 30%，持续 3 回合')
+  }
+})
+
+test.each<[string, Partial<SkillDefinition>, string]>([
+  ['qiangli', { name: '强力', passive: { physMul: 0.12 }, pvMech: 'physMul', pvTier: 1 }, '提高 12%'],
+  ['gqiangli', { name: '高级强力', passive: { physMul: 0.22 }, pvMech: 'physMul', pvTier: 2 }, '提高 22%'],
+  ['mingcha', { passive: { hitAdd: 12 } }, '提高 12 点'],
+  ['gqingyu', { passive: { dodgeAdd: 14 } }, '提高 14 点'],
+  ['xingyun', { passive: { critResist: 1.25 } }, '降至 25%'],
+  ['gxingyun', { passive: { critResist: 1.1 } }, '降至 10%'],
+  ['shenyou', { passive: { revive: 0.5 }, pvTier: 1 }, '50%'],
+])('the pet passive %s', (id, fields, told) => {
+  const skill = SKILLS[id]
+  expect(skill).toMatchObject({ ...fields, type: 'passive', target: 'self', lv: 0, cost: 0 })
+  expect(skill?.desc).toContain(told)
+  const advanced = /^【高级】.*（较基础档更上一层，两档同时携带时取更强一档生效。）$/
+  expect(advanced.test(skill?.desc ?? '')).toBe(PASSIVE_DEFS[id]?.tier === 2)
+})
+
+test('a skill takes its element from its effects', () => {
+  const made = (['fire', 'water', 'thunder', 'poison', 'wind'] as const).map((fx) =>
+    S('x', '', 1, 'magic', 0, 'enemy', 1, undefined, fx, '#FFFFFF', ''),
+  )
+  expect(made.map(({ element }) => element)).toEqual(['fire', 'water', 'metal', 'wood', 'none'])
+  expect(made[0]?.hits).toBe(1)
+})
