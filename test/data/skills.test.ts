@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { SECTS, sect } from '../../src/data/sects'
+import { SKILL_FX } from '../../src/data/skill-effects'
 import { HERO_PASSIVES, PASSIVE_DEFS, S, SKILLS, type SkillDefinition } from '../../src/data/skills'
 
 const skills = Object.values(SKILLS).filter((skill) => skill !== undefined)
@@ -59,4 +60,33 @@ test('a skill takes its element from its effects', () => {
   )
   expect(made.map(({ element }) => element)).toEqual(['fire', 'water', 'metal', 'wood', 'none'])
   expect(made[0]?.hits).toBe(1)
+})
+
+test('the sound of a skill follows from its sect, its effects and what it does', () => {
+  expect(SKILL_FX.hsqj?.sfx).toEqual({
+    wave: 'sawtooth',
+    notes: [
+      { f: 436.79999999999995, to: 218.39999999999998, d: 0.16, g: 0.3 },
+      { f: 390, to: 218.39999999999998, d: 0.12, delay: 0.14, g: 0.24 },
+      { f: 343, to: 218.39999999999998, d: 0.12, delay: 0.28, g: 0.24 },
+    ],
+    noise: { freq: 2200, to: 300, q: 0.7, d: 0.16, g: 0.26 },
+  })
+  expect(SKILL_FX.ljyj?.sfx).toEqual({
+    wave: 'sine',
+    notes: [
+      { f: 294.40000000000003, to: 552, d: 0.3, g: 0.26 },
+      { f: 441.59999999999997, to: 331.2, d: 0.34, delay: 0.12, g: 0.2 },
+    ],
+    noise: { freq: 800, to: 200, q: 0.6, d: 0.4, g: 0.2, filter: 'lowpass' },
+  })
+  expect(SKILL_FX.atk?.sfx.notes[0]?.f).toBeCloseTo(297 * 1.4)
+  expect(SKILL_FX.jianti?.sfx).toEqual({ wave: 'sawtooth', notes: [{ f: expect.any(Number), d: 0.22, g: 0.24 }] })
+})
+
+test('each sect has one skill with an effect of its own', () => {
+  const signatures = skills.filter(({ id, fx }) => SKILL_FX[id]?.efx !== fx)
+  expect(signatures.map(({ id }) => SECTS.find((one) => one.skills.includes(id))?.id)).toEqual(
+    SECTS.map(({ id }) => id),
+  )
 })
