@@ -1,4 +1,6 @@
+import type * as caches from './caches'
 import type * as figures from './figures'
+import type * as icons from './icons'
 import type * as light from './light'
 import type * as material from './material'
 import type * as palette from './palette'
@@ -22,5 +24,7 @@ export type Art = State &
   typeof shading &
   typeof material &
   typeof scenery &
-  typeof figures
+  typeof figures &
+  typeof icons &
+  typeof caches
 export const Art = { _sr: null } as Art

@@ -35,29 +35,29 @@ export interface EnvTheme {
 
 type Material = 'cloth' | 'skin' | 'wood' | 'stone' | 'metal' | 'jade' | 'water' | 'boss'
 
-// biome-ignore-start format: tables
+// biome-ignore format: a table
 const env = {
-  field: { sky: ['#7FC0E8', '#BFE0F0', '#7FA860'], ground: ['#8FBF64', '#4E7A38'], amb: '#CDE8A0', ambR: 1.8 },
-  city: { sky: ['#7FA8C8', '#B8C8D0', '#9A9080'], ground: ['#A8A090', '#7A7264'], amb: '#FFE6A0', ambR: 1.8 },
+  field:    { sky: ['#7FC0E8', '#BFE0F0', '#7FA860'], ground: ['#8FBF64', '#4E7A38'], amb: '#CDE8A0', ambR: 1.8 },
+  city:     { sky: ['#7FA8C8', '#B8C8D0', '#9A9080'], ground: ['#A8A090', '#7A7264'], amb: '#FFE6A0', ambR: 1.8 },
   mountain: { sky: ['#2E3A52', '#6A6A7A', '#3E4A38'], ground: ['#4E5A42', '#2E3626'], amb: '#FF7A3A', ambR: 2.4 },
-  sea: { sky: ['#16607E', '#3FA7C4', '#8FE0E6'], ground: ['#2E8FA8', '#16566E'], amb: '#BFEFFF', ambR: 2.0 },
-  ghost: { sky: ['#241042', '#4A2A66', '#7A3C8E'], ground: ['#3A2A52', '#1E1230'], amb: '#C79BFF', ambR: 2.2 },
-  forest: { sky: ['#3E6E4A', '#7FB070', '#C4E0A0'], ground: ['#4E7A38', '#2E4A28'], amb: '#D8FFA0', ambR: 1.8 },
-  heaven: { sky: ['#F2DCA0', '#FBEAC8', '#FFF6E0'], ground: ['#E8D2A0', '#C8A86A'], amb: '#FFE9A0', ambR: 2.2 },
-  moon: { sky: ['#101E3A', '#2E3E66', '#5A6E92'], ground: ['#3A4A66', '#22304A'], amb: '#DCEBFF', ambR: 1.8 },
+  sea:      { sky: ['#16607E', '#3FA7C4', '#8FE0E6'], ground: ['#2E8FA8', '#16566E'], amb: '#BFEFFF', ambR: 2.0 },
+  ghost:    { sky: ['#241042', '#4A2A66', '#7A3C8E'], ground: ['#3A2A52', '#1E1230'], amb: '#C79BFF', ambR: 2.2 },
+  forest:   { sky: ['#3E6E4A', '#7FB070', '#C4E0A0'], ground: ['#4E7A38', '#2E4A28'], amb: '#D8FFA0', ambR: 1.8 },
+  heaven:   { sky: ['#F2DCA0', '#FBEAC8', '#FFF6E0'], ground: ['#E8D2A0', '#C8A86A'], amb: '#FFE9A0', ambR: 2.2 },
+  moon:     { sky: ['#101E3A', '#2E3E66', '#5A6E92'], ground: ['#3A4A66', '#22304A'], amb: '#DCEBFF', ambR: 1.8 },
 } satisfies { [theme: string]: EnvTheme }
 
+// biome-ignore format: a table
 const materials: { [name in Material]: MaterialPreset } = {
-  cloth: { hi: 0.42, lo: -0.48, gloss: 0.06, tex: { a: 0.3, n: 7 } },
-  skin: { hi: 0.3, lo: -0.34, gloss: 0.1 },
-  wood: { hi: 0.36, lo: -0.5, gloss: 0.08, tex: { a: 0.3, n: 6, dir: 'h' } },
-  stone: { hi: 0.3, lo: -0.44, gloss: 0.03, tex: { a: 0.32, n: 14 } },
-  metal: { hi: 0.66, lo: -0.6, gloss: 0.28, tex: { a: 0.24, n: 5, band: 0.18 } },
-  jade: { hi: 0.5, lo: -0.4, gloss: 0.22, tex: { a: 0.26, ov: 0.22 } },
-  water: { hi: 0.35, lo: -0.45, gloss: 0.3, tex: { a: 0.32, n: 5, ov: 0.14 } },
-  boss: { hi: 0.52, lo: -0.58, gloss: 0.14 },
+  cloth: { hi: 0.42, lo: -0.48, gloss: 0.06, tex: { a: 0.30, n: 7 } },
+  skin:  { hi: 0.30, lo: -0.34, gloss: 0.10 },
+  wood:  { hi: 0.36, lo: -0.50, gloss: 0.08, tex: { a: 0.30, n: 6, dir: 'h' } },
+  stone: { hi: 0.30, lo: -0.44, gloss: 0.03, tex: { a: 0.32, n: 14 } },
+  metal: { hi: 0.66, lo: -0.60, gloss: 0.28, tex: { a: 0.24, n: 5, band: 0.18 } },
+  jade:  { hi: 0.50, lo: -0.40, gloss: 0.22, tex: { a: 0.26, ov: 0.22 } },
+  water: { hi: 0.35, lo: -0.45, gloss: 0.30, tex: { a: 0.32, n: 5, ov: 0.14 } },
+  boss:  { hi: 0.52, lo: -0.58, gloss: 0.14 },
 }
-// biome-ignore-end format: tables
 
 /** The values that all painters share, so that every picture stands in one light. */
 export const TOK = {

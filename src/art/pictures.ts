@@ -1,0 +1,23 @@
+/** A finished picture of the scenery. It is shared: nobody paints into it. */
+export interface Sprite extends HTMLCanvasElement {
+  /** Names the picture: equal keys, equal pixels. */
+  _objKey: string
+}
+
+/** All pictures that are painted once and kept, by a key that holds whatever shapes them. */
+export const pictures = {
+  tiles: new Map<string, HTMLCanvasElement>(),
+  objects: new Map<string, Sprite>(),
+  icons: new Map<string, HTMLCanvasElement>(),
+  clouds: new Map<string, HTMLCanvasElement>(),
+}
+
+/** The picture of a key, painted at its first request. */
+export function once<Picture>(kept: Map<string, Picture>, key: string, paint: () => Picture): Picture {
+  let picture = kept.get(key)
+  if (!picture) {
+    picture = paint()
+    kept.set(key, picture)
+  }
+  return picture
+}
