@@ -1,1 +1,3 @@
-export {}
+export * from './equips'
+export * from './instances'
+export * from './template'

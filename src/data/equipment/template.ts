@@ -28,3 +28,29 @@ export interface EquipmentTemplate {
   artifact?: true
   q: QualityTier
 }
+
+/** The quality of each tier's pieces. Artifacts stand above the tiers and are all 极品. */
+const TIER_Q = [0, 0, 1, 1, 2, 2, 3, 4] as const
+
+/** The tier, from 0 to 7, that ends the id of an ordinary template: 5 for `w_bow_5`. Artifacts have none. */
+export function equipTier(id: string): number | null {
+  const digit = /^(?:w_[a-z]+|[ahbn])_(\d)$/.exec(id)?.[1]
+  return digit === undefined ? null : Number(digit)
+}
+
+/** One row of the catalogue. */
+export function eq(
+  id: string,
+  name: string,
+  slot: EquipSlot,
+  lv: number,
+  stats: EquipmentTemplate['stats'],
+  price: number,
+  icon: EquipSlot,
+  color: string,
+  extra: Partial<EquipmentTemplate> = {},
+): EquipmentTemplate {
+  const tier = equipTier(id)
+  const q = tier === null ? (extra.artifact ? 4 : 0) : (TIER_Q[tier] ?? 0)
+  return { id, name, slot, lv, price, icon, color, stats, kind: 'equip', desc: '', q, ...extra }
+}

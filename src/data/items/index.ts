@@ -1,1 +1,5 @@
-export {}
+export * from './catalogue'
+export * from './check'
+export * from './gems'
+export type * from './item'
+export * from './quality'

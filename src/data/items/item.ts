@@ -56,3 +56,19 @@ export interface ItemDefinition {
   gem?: string
   lv?: number
 }
+
+/** One row of the catalogue; what only some items have stands in `extra`. */
+export function row(
+  id: string,
+  name: string,
+  kind: ItemKind,
+  q: QualityTier,
+  price: number,
+  sell: number,
+  icon: string,
+  color: string,
+  extra: Partial<ItemDefinition> | undefined,
+  desc: string,
+): ItemDefinition {
+  return { id, name, kind, q, price, sell, icon, color, desc, ...extra }
+}
