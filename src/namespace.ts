@@ -2,6 +2,7 @@ import type { Art } from './art'
 import type { Core } from './core'
 import type { Table } from './core/tables'
 import type { Data } from './data'
+import type { QuestDefinition } from './data/quests/quest'
 import type * as coming from './neighbours'
 import type { Game } from './shell/game'
 
@@ -10,6 +11,8 @@ export interface Namespace extends Core {
   Game: Game
   Art?: Art
   DATA?: Data
+  /** The quests of `DATA`, the same list. */
+  QUEST_DATA?: QuestDefinition[]
   /** The maps by their id. */
   MAPDEFS?: Table<coming.MapDefinition>
   Map?: coming.Maps
