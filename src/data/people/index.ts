@@ -1,1 +1,3 @@
-export {}
+export { NPC_HI, TALK } from './greetings'
+export { NPCS, npc } from './people'
+export { NPC_IDLE } from './small-talk'
