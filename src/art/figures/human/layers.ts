@@ -1,1 +1,5 @@
+export { arms, hand } from './arms'
+export { backHair, belt, cape, shadow } from './body'
+export { BOOTS, legs } from './legs'
 export { pose } from './pose'
+export { lapel, ROBES, robe, sleeve } from './robe'
