@@ -1,1 +1,6 @@
+export { arms, hand } from './arms'
+export { backHair, belt, cape, shadow } from './body'
+export { compose, PLAN } from './compositor'
+export { BOOTS, legs } from './legs'
 export { pose } from './pose'
+export { lapel, ROBES, robe, sleeve } from './robe'
