@@ -3,4 +3,5 @@ import * as layers from './layers'
 
 Object.assign(Human, layers)
 
+export { drawWeapon } from './weapons'
 export { Human }

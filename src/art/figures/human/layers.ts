@@ -1,1 +1,2 @@
+export { weapon } from './held-weapon'
 export { pose } from './pose'
