@@ -11,26 +11,24 @@ type Head = readonly [outline: Outline, ...details: Layer[]]
 
 const PLAIN: Head = [oval(0, 0, 1, 0.94)]
 
-// biome-ignore-start format: tables
+// biome-ignore format: tables
 export const HEADS = table<Head>({
   round: PLAIN,
-  snout: [
-    block(-1.05, -0.85, 2.1, 1.65, 0.6),
-    muzzle(oval(0.78, 0.16, 0.44, 0.36), oval(0.86, 0.06, 0.1, 0.12), oval(0.62, 0.06, 0.1, 0.12)),
-  ],
-  beak: [oval(0, 0, 1, 0.92), beak(shape([0.72, -0.1], [1.85, 0.12], [0.72, 0.42]), '#E8A22B')],
-  skull: [oval(0, 0, 1, 1), jaw],
-  long: [
-    block(-1.5, -0.95, 2.7, 1.9, 0.6),
-    muzzle(oval(1.1, 0.12, 0.36, 0.3), oval(1.18, 0.04, 0.09, 0.11), oval(0.98, 0.04, 0.09, 0.11)),
-  ],
-  crest: [oval(0, 0, 0.96, 0.9), beak(shape([0.62, -0.04], [1.7, 0.16], [0.62, 0.42])), plumes],
-  fangs: [block(-1.2, -0.95, 2.4, 2.1, 0.42), fangs],
-  mask: [
-    shape([-0.96, -0.5], [-0.9, -1, 0, -0.98], [0.9, -1, 0.96, -0.5], [0.6, 0.3, 0, 0.86], [-0.6, 0.3, -0.96, -0.5]),
-  ],
+  snout: [block(-1.05, -0.85, 2.1, 1.65, 0.6),
+          muzzle(oval(0.78, 0.16, 0.44, 0.36), oval(0.86, 0.06, 0.1, 0.12), oval(0.62, 0.06, 0.1, 0.12))],
+  beak:  [oval(0, 0, 1, 0.92),
+          beak(shape([0.72, -0.1], [1.85, 0.12], [0.72, 0.42]), '#E8A22B')],
+  skull: [oval(0, 0, 1, 1),
+          jaw],
+  long:  [block(-1.5, -0.95, 2.7, 1.9, 0.6),
+          muzzle(oval(1.1, 0.12, 0.36, 0.3), oval(1.18, 0.04, 0.09, 0.11), oval(0.98, 0.04, 0.09, 0.11))],
+  crest: [oval(0, 0, 0.96, 0.9),
+          beak(shape([0.62, -0.04], [1.7, 0.16], [0.62, 0.42])),
+          plumes],
+  fangs: [block(-1.2, -0.95, 2.4, 2.1, 0.42),
+          fangs],
+  mask:  [shape([-0.96, -0.5], [-0.9, -1, 0, -0.98], [0.9, -1, 0.96, -0.5], [0.6, 0.3, 0, 0.86], [-0.6, 0.3, -0.96, -0.5])],
 } satisfies { [shape in HeadShape]: Head })
-// biome-ignore-end format: tables
 
 export function head(ctx: Ctx, it: Figure): void {
   const { hr, hc } = it

@@ -25,21 +25,20 @@ function stripes(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.35)): vo
   }
 }
 
-// biome-ignore-start format: tables
-const SPOTS = [
+type Places = readonly (readonly [x: number, y: number])[]
+const SPOTS: Places = [
   [-0.28, -0.72],
   [0.14, -0.8],
   [0.32, -0.45],
   [-0.12, -0.5],
-] as const
-const ROSETTE = [
+]
+const RINGS: Places = [
   [-0.3, -0.74],
   [0.24, -0.64],
   [-0.04, -0.44],
   [0.33, -0.3],
   [-0.32, -0.3],
-] as const
-// biome-ignore-end format: tables
+]
 
 function spots(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.3)): void {
   for (const [x, y] of SPOTS) {
@@ -49,7 +48,7 @@ function spots(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.3)): void 
 }
 
 function rosette(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.36)): void {
-  for (const [x, y] of ROSETTE) {
+  for (const [x, y] of RINGS) {
     ell(ctx, x * bw, y * bh, 0.075 * bw, 0.075 * bw)
     fs(ctx, null, color, Math.max(1.2, 0.045 * bw))
   }

@@ -2,7 +2,7 @@ import { kept } from '../../../core'
 import { Art } from '../../art'
 import { contactShadow } from '../../light'
 import { TOK } from '../../tokens'
-import { body, bodySheen, hide, occlusion } from './body'
+import { body, bodySheen, coat, occlusion } from './body'
 import { ears, horns } from './ears'
 import { eyes, mouth } from './face'
 import { type Ctx, type Figure, figure } from './figure'
@@ -62,7 +62,7 @@ function layers(ctx: Ctx, it: Figure): void {
     breathe(ctx, it)
     body(ctx, it)
     bodySheen(ctx, it)
-    hide(ctx, it)
+    coat(ctx, it)
     feature(ctx, it)
     occlusion(ctx, it)
     shell(ctx, it)

@@ -6,16 +6,19 @@ import type { CreatureSpec, WingKind } from './spec'
 
 type Wing = readonly [outline: Outline, ink: number]
 
-/** A left wing in units of the body, from its root. */
-// biome-ignore-start format: tables
-export const WINGS = table<Wing>({
-  bat: [shape([0, 0], [0.5, -0.5, 1.05, -0.1], [0.8, 0.18], [0.62, -0.12], [0.36, 0.22]), 1.2],
-  feather: [shape([0, 0], [0.7, -0.85, 1.2, -0.2], [0.7, 0.1, 0, 0]), 1.2],
-  butterfly: [oval(0.55, -0.35, 0.5, 0.55), 1.2],
-  cloud: [oval(0.6, 0, 0.5, 0.24, -0.3), 1.1],
-} satisfies { [kind in WingKind]: Wing })
+/** Any other kind. */
 const PLAIN: Wing = [oval(0.5, -0.18, 0.46, 0.3, -0.35), 1.1]
-// biome-ignore-end format: tables
+
+/** A left wing in units of the body, from its root. */
+// biome-ignore format: tables
+export const WINGS = table<Wing>({
+  bat:       [shape([0, 0], [0.5, -0.5, 1.05, -0.1], [0.8, 0.18], [0.62, -0.12], [0.36, 0.22]), 1.2],
+  feather:   [shape([0, 0], [0.7, -0.85, 1.2, -0.2], [0.7, 0.1, 0, 0]),                         1.2],
+  butterfly: [oval(0.55, -0.35, 0.5, 0.55),                                                     1.2],
+  cloud:     [oval(0.6, 0, 0.5, 0.24, -0.3),                                                    1.1],
+} satisfies { [kind in WingKind]: Wing })
+
+/** The second wing of a butterfly. */
 const LOWER_LOBE = oval(0.5, 0.18, 0.34, 0.36)
 
 /** The pair behind the body (-1) or the pair in front of it (1). Each wing rises across the back to the other side. */
