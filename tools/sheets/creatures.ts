@@ -1,5 +1,7 @@
 import { Art } from '../../src/art'
 import type { CreaturePose, CreatureSpec } from '../../src/art/figures/creature/spec'
+import { DATA } from '../../src/data'
+import type { MonsterDefinition } from '../../src/data/monsters/monster'
 import { type Picture, picture } from './sheet'
 
 interface Moment {
@@ -64,11 +66,20 @@ export const poses = (): Picture[] => [
   shown('at rest', monkey),
   shown('breathing out', monkey, { t: 2.2 }),
   shown('boss', monkey, { boss: true }),
+  shown('boss with an aura', { ...monkey, aura: 'fire' }, { boss: true }),
   shown('casting', monkey, { pose: { cast: 1 } }),
   shown('hurt', monkey, { t: 0.06, pose: { hurt: 1 } }),
   shown('half downed', monkey, { pose: { downed: 0.5 } }),
   shown('downed', monkey, { pose: { downed: 1 } }),
 ]
 
-export const portraits = (): Picture[] =>
-  [46, 52, 62, 64, 72, 88].map((size) => ({ name: `${size}`, canvas: Art.petAvatar(monkey, size) }))
+/** The whole catalogue, as soon as it stands. */
+const { MONSTERS = [] } = DATA as { MONSTERS?: MonsterDefinition[] }
+
+export const species = (): Picture[] => MONSTERS.map(({ id, name, art, boss }) => shown(`${id} ${name}`, art, { boss }))
+
+/** In the sizes of the panels, then all species in the size of the largest. */
+export const portraits = (): Picture[] => [
+  ...[46, 52, 62, 64, 72].map((size) => ({ name: `${size}`, canvas: Art.petAvatar(monkey, size) })),
+  ...MONSTERS.map(({ id, art }) => ({ name: id, canvas: Art.petAvatar(art, 88) })),
+]
