@@ -54,3 +54,10 @@ export function hash2(x: number, y: number): number {
   h = ((h ^ (h >>> 13)) * 1274126177) >>> 0
   return (h ^ (h >>> 16)) >>> 0
 }
+
+/** An unsigned 32-bit hash of a text, FNV-1a. People's faces and equipment come from it. */
+export function hashText(text: string): number {
+  let h = 2166136261
+  for (let i = 0; i < text.length; i++) h = Math.imul(h ^ text.charCodeAt(i), 16777619)
+  return h >>> 0
+}

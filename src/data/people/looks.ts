@@ -1,4 +1,5 @@
 import type { BootStyle, Build, Face, HatStyle, HumanLook, RobeStyle } from '../../art/figures/human/look'
+import { hashText } from '../../core'
 
 interface Particulars {
   robeStyle?: RobeStyle
@@ -102,20 +103,15 @@ const LOOKS = {
 
 export type PersonId = keyof typeof LOOKS
 
-/** FNV-1a. Figure and face hang on it, so a person whose id changes looks like someone else. */
-function hash(id: string): number {
-  let h = 2166136261
-  for (let i = 0; i < id.length; i++) h = Math.imul(h ^ id.charCodeAt(i), 16777619) >>> 0
-  return h
-}
+// Figure and face hang on the id, so a person whose id changes looks like someone else.
 
 function buildOf(id: string): Build {
-  const h = hash(id)
+  const h = hashText(id)
   return { h: 0.94 + (h % 5) * 0.03, w: 0.92 + ((h >>> 3) % 5) * 0.04 }
 }
 
 function faceOf(id: string): Face {
-  const h = hash(id)
+  const h = hashText(id)
   const f = (h >>> 5) ^ (h >>> 11)
   return { eyes: f % 3, brow: (f >>> 2) % 3, mouth: (f >>> 4) % 3, shape: (f >>> 6) % 3 }
 }
