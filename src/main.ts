@@ -1,5 +1,6 @@
 import './core'
 import './data'
+import './rules'
 import './art'
 import './shell'
 import { YT } from './namespace'

@@ -4,6 +4,7 @@ import type { Table } from './core/tables'
 import type { Data } from './data'
 import type { QuestDefinition } from './data/quests/quest'
 import type * as coming from './neighbours'
+import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
 
 /** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
@@ -11,6 +12,7 @@ export interface Namespace extends Core {
   Game: Game
   Art?: Art
   DATA?: Data
+  E?: Rules
   /** The quests of `DATA`, the same list. */
   QUEST_DATA?: QuestDefinition[]
   /** The maps by their id. */

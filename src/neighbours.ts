@@ -2,6 +2,7 @@
  * What the floors that stand ask of those still to come. When one is built, its own type takes the place of the one
  * here.
  */
+import type { BattleUnit } from './rules/units'
 
 /** States that activities keep in the player's record. */
 export type FestivalState = object
@@ -43,11 +44,6 @@ export interface World {
   /** Baked figures by their key, and how many there are. */
   _humanBakes: Map<string, HTMLCanvasElement>
   _humanBakeN: number
-}
-
-export interface BattleUnit {
-  side: 'ally' | 'enemy'
-  alive: boolean
 }
 
 export interface BattleResult {

@@ -29,6 +29,7 @@ export interface PlayerRecord {
   /** Levels of the sect's skills and of the hero's passives. */
   skills: { [skill: string]: number }
   eqSeq: number
+  rerollSeq?: number
   dropSeq?: number
   petSeq?: number
   enhCount: number

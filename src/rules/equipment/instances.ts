@@ -1,0 +1,64 @@
+import { DATA } from '../../data'
+import { finite } from '../numbers'
+import type { EquipInstance, PlayerRecord } from '../records'
+import { type Draw, span } from './draws'
+import { lcg, seedOf } from './generator'
+import { plain, quality, rollLine, socketCap } from './pieces'
+
+/** Pieces that nobody owns are numbered here. */
+let loosePieces = 0
+
+export function isInst(value: unknown): value is EquipInstance {
+  if (typeof value !== 'object' || value === null) return false
+  const { uid, id } = value as Partial<EquipInstance>
+  return typeof uid === 'string' && uid !== '' && typeof id === 'string' && id !== ''
+}
+
+/**
+ * The piece behind whatever a slot or a bag holds. What a stored piece lacks is filled in, on the piece itself. A
+ * template's id, as old games keep it in a slot, gives a passing view of the plain piece.
+ */
+export function normInst(value: unknown): EquipInstance | null {
+  if (typeof value === 'string') {
+    const template = DATA.EQUIPS[value]
+    return template ? { ...plain(`l${value}`, value, template.q), legacy: true } : null
+  }
+  if (!isInst(value)) return null
+  const piece: Partial<EquipInstance> = value
+  piece.aff ??= []
+  piece.gems ??= []
+  piece.lock ??= []
+  piece.sock ??= 0
+  piece.enh ??= 0
+  if (typeof piece.q !== 'number') piece.q = DATA.EQUIPS[value.id]?.q ?? 0
+  return value
+}
+
+export function instView(entry: unknown): EquipInstance | null {
+  return entry ? normInst(entry) : null
+}
+
+export interface NewInstOptions {
+  /** Who will own it. */
+  p?: PlayerRecord
+  /** With random lines and sockets. */
+  random?: boolean
+  /** The quality asked for; the template's is the least. */
+  q?: number
+  rng?: Draw
+}
+
+/** A new piece of equipment, or none when there is no such template. */
+export function newInst(id: string, { p, random = false, q, rng }: NewInstOptions = {}): EquipInstance | null {
+  const template = DATA.EQUIPS[id]
+  if (!template) return null
+  if (p) p.eqSeq = finite(p.eqSeq) + 1
+  const uid = p ? `e${p.eqSeq}` : `x${++loosePieces}`
+  const piece = plain(uid, id, q === undefined ? template.q : Math.max(template.q, quality(q)))
+  if (!random) return piece
+  const draw = rng ?? lcg(seedOf(p, `${id}#${uid}`))
+  const lines = span(draw, DATA.EQ_QTY[piece.q] ?? [0, 2])
+  for (let i = 0; i < lines; i++) piece.aff.push(rollLine(template.lv, piece.q, draw))
+  piece.sock = Math.min(span(draw, DATA.EQ_SOCK[piece.q] ?? [0, 1]), socketCap(piece))
+  return piece
+}

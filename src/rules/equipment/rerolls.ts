@@ -1,0 +1,69 @@
+import { DATA } from '../../data'
+import { bagCount, bagRemove } from '../bag'
+import { type Outcome, refuse } from '../outcome'
+import type { Affix, EquipInstance, PlayerRecord } from '../records'
+import type { Draw } from './draws'
+import { lcg, seedOf } from './generator'
+import { pieceByUid } from './lookup'
+import { rollLine } from './pieces'
+
+/** Draws every unlocked line anew. */
+export function rerollAff(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ aff: Affix[] }> {
+  const piece = pieceByUid(p, uid)
+  if (!piece) return refuse('not-found')
+  if (!piece.aff.some((_, i) => !isLocked(piece, i))) return refuse('no-aff')
+  const { rerollYaodan, rerollSilver } = DATA.GEM_CRAFT
+  if (bagCount(p, 'yaodan') < rerollYaodan) return refuse('no-yaodan')
+  if (p.money < rerollSilver) return refuse('no-money', { need: rerollSilver })
+  const draw = rng ?? rerollDraw(p, 'reroll', uid)
+  bagRemove(p, 'yaodan', rerollYaodan)
+  p.money -= rerollSilver
+  piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(levelOf(piece), piece.q, draw)))
+  return { ok: true, aff: piece.aff }
+}
+
+/** Draws the values of the unlocked attack lines anew. */
+export function rerollAtk(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ aff: Affix[] }> {
+  const piece = pieceByUid(p, uid)
+  if (!piece) return refuse('not-found')
+  const open = piece.aff.filter((line, i) => line.k === 'atk' && !isLocked(piece, i))
+  if (!open.length) return refuse('no-atk')
+  const { rerollAtkNiujiao, rerollAtkSilver } = DATA.GEM_CRAFT
+  if (bagCount(p, 'niujiao') < rerollAtkNiujiao) return refuse('no-niujiao')
+  if (p.money < rerollAtkSilver) return refuse('no-money', { need: rerollAtkSilver })
+  const draw = rng ?? rerollDraw(p, 'atkroll', uid)
+  bagRemove(p, 'niujiao', rerollAtkNiujiao)
+  p.money -= rerollAtkSilver
+  for (const line of open) line.v = DATA.affRoll('atk', levelOf(piece), piece.q, draw)
+  return { ok: true, aff: piece.aff }
+}
+
+/** Protects one line from rerolls, for good. */
+export function lockLine(p: PlayerRecord, uid: string, index: number): Outcome<{ lock: boolean[] }> {
+  const piece = pieceByUid(p, uid)
+  if (!piece) return refuse('not-found')
+  if (!piece.aff[index]) return refuse('bad-line')
+  if (isLocked(piece, index)) return refuse('locked')
+  const { lockPantao, lockSilver } = DATA.GEM_CRAFT
+  if (bagCount(p, 'pantao') < lockPantao) return refuse('no-pantao')
+  if (p.money < lockSilver) return refuse('no-money', { need: lockSilver })
+  bagRemove(p, 'pantao', lockPantao)
+  p.money -= lockSilver
+  piece.lock = piece.aff.map((_, i) => i === index || isLocked(piece, i))
+  return { ok: true, lock: piece.lock }
+}
+
+function isLocked(piece: EquipInstance, index: number): boolean {
+  return piece.lock[index] === true
+}
+
+function levelOf(piece: EquipInstance): number {
+  return DATA.EQUIPS[piece.id]?.lv || 1
+}
+
+/** Each reroll counts, so that the next one on an unchanged record brings other lines. */
+function rerollDraw(p: PlayerRecord, what: string, uid: string): Draw {
+  const before = p.rerollSeq || 0
+  p.rerollSeq = before + 1
+  return lcg(seedOf(p, `${what}#${uid}#${p.eqSeq || 0}${before ? `#${before}` : ''}`))
+}

@@ -1,0 +1,48 @@
+import { TILE } from '../core'
+import { DATA } from '../data'
+import { fillPools } from './pools'
+import type { PlayerRecord } from './records'
+
+/** A new character, without equipment and with full pools. */
+export function newPlayer(name: string, sectId: string, gender: 'm' | 'f' = 'm'): PlayerRecord {
+  const sect = DATA.sect(sectId)
+  const p: PlayerRecord = {
+    kind: 'player',
+    name: name || '无名少侠',
+    sect: sect.id,
+    gender,
+    lv: 1,
+    exp: 0,
+    base: { ...sect.base },
+    points: 0,
+    hp: 0,
+    mp: 0,
+    equip: { weapon: null, armor: null, helm: null, boot: null, neck: null },
+    bag: [],
+    money: 1000,
+    pets: [],
+    team: [],
+    skills: Object.fromEntries([...sect.skills, ...DATA.HERO_PASSIVES].map((id) => [id, 1])),
+    eqSeq: 0,
+    enhCount: 0,
+    evolved: 0,
+    quests: {},
+    kills: {},
+    flags: {},
+    ach: {},
+    visited: { jianye: true },
+    lastCity: 'jianye',
+    map: 'jianye',
+    x: 26 * TILE,
+    y: 24 * TILE,
+    time: 0,
+    steps: 0,
+    bountyTotal: 0,
+    bountyDone: 0,
+    login: { day: 0, date: '', claimed: {}, streak: 0, cycle: 1 },
+    redeemed: {},
+    fest: {},
+  }
+  fillPools(p)
+  return p
+}

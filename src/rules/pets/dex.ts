@@ -1,0 +1,22 @@
+import { DATA } from '../../data'
+import { bagAdd } from '../bag'
+import type { PlayerRecord } from '../records'
+
+/** How many of the species that can be caught the hero has ever owned. */
+export function petDexCount(p: PlayerRecord): number {
+  return DATA.MONSTERS.filter(({ id, capture }) => capture && p.petDex?.[id]).length
+}
+
+/** Pays every milestone that has been reached and not yet paid. */
+export function petDexRewardCheck(p: PlayerRecord): typeof DATA.PET_DEX_REWARDS {
+  p.petDexClaimed ??= {}
+  const claimed = p.petDexClaimed
+  const count = petDexCount(p)
+  const due = DATA.PET_DEX_REWARDS.filter(({ n }) => !claimed[n] && count >= n)
+  for (const { n, money, items } of due) {
+    claimed[n] = true
+    p.money += money
+    for (const goods of items) bagAdd(p, goods.id, goods.n)
+  }
+  return due
+}

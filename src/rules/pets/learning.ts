@@ -1,0 +1,80 @@
+import { DATA } from '../../data'
+import { bagCount, bagRemove } from '../bag'
+import { type Outcome, refuse } from '../outcome'
+import type { PetRecord, PlayerRecord } from '../records'
+import { raiseLoyalty } from './loyalty'
+import { PET_SKILL_CAP } from './pets'
+import { findPet } from './team'
+
+type Draw = () => number
+
+/** Silver and smelting essence of a fusion. */
+export const FUSE_SILVER = 1500
+export const FUSE_JING = 3
+
+/** Whether an advanced scroll teaches the skill; teaching never displaces such a one. */
+function isKept(skill: string): boolean {
+  return Object.values(DATA.ITEMS).some((item) => item?.use?.mjKeep && item.use.petSkill === skill)
+}
+
+/** Puts a skill in the place of another, also among those taught. */
+function replaceSkill(pet: PetRecord, at: number, skill: string): string | undefined {
+  const old = pet.skills[at]
+  pet.skills[at] = skill
+  pet.taught = [...(pet.taught ?? []).filter((id) => id !== old), skill]
+  return old
+}
+
+function addSkill(pet: PetRecord, skill: string): void {
+  pet.skills.push(skill)
+  pet.taught = [...(pet.taught ?? []), skill]
+}
+
+export function teachPetSkill(
+  p: PlayerRecord,
+  pet: PetRecord,
+  scrollId: string,
+  rng: Draw = Math.random,
+): Outcome<{ learned: string; replaced: string | null; skills: string[] }> {
+  const learned = DATA.ITEMS[scrollId]?.use?.petSkill
+  if (!learned) return refuse('bad-item')
+  if (!bagCount(p, scrollId)) return refuse('no-item')
+  if (!DATA.SKILLS[learned]) return refuse('bad-skill')
+  if (pet.skills.includes(learned)) return refuse('known')
+  const open = pet.skills.flatMap((id, at) => (isKept(id) ? [] : at))
+  const full = pet.skills.length >= PET_SKILL_CAP
+  if (full && !open.length) return refuse('full')
+  bagRemove(p, scrollId)
+  let replaced: string | undefined
+  if (full) replaced = replaceSkill(pet, open[Math.floor(rng() * open.length)] ?? 0, learned)
+  else addSkill(pet, learned)
+  return { ok: true, learned, replaced: replaced ?? null, skills: [...pet.skills] }
+}
+
+/** One pet absorbs what it can of another's skills; the other is gone. */
+export function fusePets(
+  p: PlayerRecord,
+  mainUid: string,
+  otherUid: string,
+  rng: Draw = Math.random,
+): Outcome<{ gained: string[]; lost: string[]; name: string }> {
+  if (mainUid === otherUid) return refuse('same')
+  const main = findPet(p, mainUid)
+  const other = findPet(p, otherUid)
+  if (!main || !other) return refuse('no-pet')
+  if (p.money < FUSE_SILVER) return refuse('no-money', { need: FUSE_SILVER })
+  if (!bagRemove(p, 'rongjing', FUSE_JING)) return refuse('no-jing', { need: FUSE_JING })
+  p.money -= FUSE_SILVER
+  const gained: string[] = []
+  const lost: string[] = []
+  for (const skill of other.skills) {
+    if (main.skills.includes(skill) || rng() >= 0.6) continue
+    if (main.skills.length < PET_SKILL_CAP) addSkill(main, skill)
+    else lost.push(replaceSkill(main, Math.floor(rng() * main.skills.length), skill) ?? '')
+    gained.push(skill)
+  }
+  p.pets = p.pets.filter((pet) => pet !== other)
+  p.team = p.team.filter((uid) => uid !== otherUid)
+  raiseLoyalty(main, 5)
+  return { ok: true, gained, lost, name: other.name }
+}

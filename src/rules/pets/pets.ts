@@ -1,0 +1,129 @@
+import { clamp, pick, round } from '../../core'
+import { DATA } from '../../data'
+import type { Attributes } from '../../data/words'
+import { LV_CAP } from '../levels'
+import { type Outcome, refuse } from '../outcome'
+import { fillPools } from '../pools'
+import type { PetRecord, PlayerRecord } from '../records'
+import { attributesOf, growthDelta } from './species'
+
+/** Skills that any pet can have besides those of its species. */
+export const BEAST_POOL = ['bite', 'waterjet', 'flame', 'thunderbolt', 'venom', 'howl', 'gust', 'soul', 'defend']
+export const PET_ACTIVE_SKILLS = [...BEAST_POOL, 'yanbao', 'leiyu']
+export const PASSIVE_POOL = Object.keys(DATA.PASSIVE_DEFS)
+
+/** How many skills a pet can hold. */
+export const PET_SKILL_CAP = 4
+
+const ATTRIBUTES: (keyof Attributes)[] = ['con', 'mag', 'str', 'end', 'agi']
+
+/** Pets that nobody owns are numbered here. */
+let strayPets = 0
+
+/** The basic grade of an advanced passive. */
+export function passiveBaseOf(id: string): string | null {
+  const base = id.startsWith('g') ? id.slice(1) : ''
+  return DATA.PASSIVE_DEFS[id] && DATA.PASSIVE_DEFS[base] ? base : null
+}
+
+/** A pet as it is caught. The order of its random draws is fixed: growth, aptitudes, name, skill, passive. */
+export function newPet(monsterId: string, lv?: number, owner?: PlayerRecord): PetRecord {
+  const species = DATA.monster(monsterId)
+  const level = clamp(round(lv ?? species.lv), 1, LV_CAP)
+  const base = attributesOf(species)
+  for (const name of ATTRIBUTES) base[name] = Math.max(1, round(base[name]))
+  const growthMul = 0.88 + 0.3 * Math.random() ** 1.35
+  for (const name of ATTRIBUTES) base[name] = Math.max(1, base[name] + round((Math.random() - 0.5) * 6))
+  if (owner) owner.petSeq = (owner.petSeq || 0) + 1
+  const pet: PetRecord = {
+    uid: `p${owner ? owner.petSeq : ++strayPets}`,
+    kind: 'pet',
+    mid: species.id,
+    name: DATA.petName(species.name),
+    lv: species.lv,
+    exp: 0,
+    base,
+    growth: { ...species.growth },
+    growthMul,
+    skills: [...species.skills],
+    taught: [],
+    hp: 0,
+    mp: 0,
+    loyalty: 60,
+  }
+  if (Math.random() < 0.4) learnByNature(pet, BEAST_POOL)
+  if (Math.random() < 0.3) learnByNature(pet, PASSIVE_POOL)
+  bringToLevel(pet, level)
+  fillPools(pet)
+  return pet
+}
+
+function learnByNature(pet: PetRecord, pool: string[]): void {
+  const skill = pet.skills.length < PET_SKILL_CAP && pick(pool.filter((id) => !pet.skills.includes(id)))
+  if (skill) pet.skills.push(skill)
+}
+
+function bringToLevel(pet: PetRecord, level: number): void {
+  while (pet.lv < level) petLevelUp(pet, true)
+  if (pet.lv === level) return
+  const gain = growthDelta(pet.growth)
+  for (const name of ATTRIBUTES) {
+    pet.base[name] = Math.max(1, pet.base[name] - gain[name] * pet.growthMul * (pet.lv - level))
+  }
+  pet.lv = level
+}
+
+/** Experience from this level to the next. */
+export function petExpNeed(lv: number): number {
+  return round(20 * lv ** 1.9 + 30 * lv + 20)
+}
+
+/** Gains a level; unless silently, the pools are full again. */
+export function petLevelUp(pet: PetRecord, silent = false): true {
+  const gain = growthDelta(pet.growth)
+  pet.lv++
+  for (const name of ATTRIBUTES) pet.base[name] = round((pet.base[name] + gain[name] * (pet.growthMul ?? 1)) * 10) / 10
+  if (!silent) fillPools(pet)
+  return true
+}
+
+/** How many levels the experience brought. */
+export function petGainExp(pet: PetRecord, amount: number): number {
+  const before = pet.lv
+  if (pet.lv < LV_CAP) pet.exp += amount
+  while (pet.lv < LV_CAP && pet.exp >= petExpNeed(pet.lv)) {
+    pet.exp -= petExpNeed(pet.lv)
+    petLevelUp(pet)
+  }
+  if (pet.lv >= LV_CAP) pet.exp = 0
+  return pet.lv - before
+}
+
+/** Turns a pet into its next species, with growth and aptitudes rolled anew. What it was taught stays, if it fits. */
+export function petEvolve(pet: PetRecord, owner?: PlayerRecord): Outcome<{ evolved: string; name: string }> {
+  const { evolve } = DATA.monster(pet.mid)
+  if (!evolve) return refuse('no-evolve')
+  if (pet.lv < evolve.lv) return refuse('low-lv', { need: evolve.lv })
+  const target = DATA.monster(evolve.to)
+  if (target.id !== evolve.to) return refuse('bad-target')
+  const { base, growth, growthMul } = newPet(target.id, pet.lv, owner)
+  Object.assign(pet, { mid: target.id, name: DATA.petName(target.name), base, growth, growthMul })
+  const skills = [...target.skills]
+  pet.taught = (pet.taught ?? []).filter((id) => {
+    const fits = skills.length < PET_SKILL_CAP && !skills.includes(id)
+    if (fits) skills.push(id)
+    return fits
+  })
+  pet.skills = skills
+  fillPools(pet)
+  if (owner) owner.evolved = (owner.evolved || 0) + 1
+  return { ok: true, evolved: target.id, name: target.name }
+}
+
+/** How well a pet grows, in words. */
+export function petQuality({ growthMul = 1 }: Pick<PetRecord, 'growthMul'>): { label: string; cls: string } {
+  if (growthMul >= 1.14) return { label: '极品', cls: 'best' }
+  if (growthMul >= 1.05) return { label: '稀有', cls: 'rare' }
+  if (growthMul >= 0.96) return { label: '优秀', cls: 'good' }
+  return { label: '普通', cls: 'normal' }
+}

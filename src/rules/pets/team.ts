@@ -1,0 +1,72 @@
+import { round } from '../../core'
+import { fillPools } from '../pools'
+import type { PetRecord, PlayerRecord } from '../records'
+import { type Character, derived } from '../stats'
+
+/** How many pets fight. */
+const TEAM_SIZE = 2
+
+/** The pets that fight, in their order. */
+export function team(p: PlayerRecord): PetRecord[] {
+  return (p.team ?? []).flatMap((uid) => findPet(p, uid) ?? [])
+}
+
+export function findPet(p: PlayerRecord, uid: string): PetRecord | null {
+  return (p.pets ?? []).find((pet) => pet.uid === uid) ?? null
+}
+
+/** A pet joins the roster, and the team while it has room. */
+export function addPet(p: PlayerRecord, pet: PetRecord): PetRecord {
+  p.pets.push(pet)
+  if (p.team.length < TEAM_SIZE) p.team.push(pet.uid)
+  p.petDex ??= {}
+  p.petDex[pet.mid] = true
+  return pet
+}
+
+/** Puts a pet at a place of the team; one that stands at the other place swaps. */
+export function setTeam(p: PlayerRecord, index: number, uid: string): void {
+  if (index !== 0 && index !== 1) return
+  const places = [...p.team]
+  const from = places.indexOf(uid)
+  if (from === index) return
+  if (from >= 0) places[from] = places[index] ?? ''
+  places[index] = uid
+  // Without gaps: a game is saved with what stands here.
+  p.team = places.filter(Boolean).slice(0, TEAM_SIZE)
+}
+
+/** Numbers all pets anew, since old games can hold two of one number. How many got another one. */
+export function reassignPetUids(p: PlayerRecord): number {
+  const renamed = new Map<string, string>()
+  let changed = 0
+  for (const pet of p.pets ?? []) {
+    if (!pet.uid) continue
+    p.petSeq = (p.petSeq || 0) + 1
+    const uid = `p${p.petSeq}`
+    if (uid !== pet.uid) changed++
+    renamed.set(pet.uid, uid)
+    pet.uid = uid
+  }
+  if (p.pets?.length) p.team = (p.team ?? []).map((uid) => renamed.get(uid) ?? uid).filter((uid) => findPet(p, uid))
+  return changed
+}
+
+/** The strength of the hero with the team, as one number. */
+export function power(p: PlayerRecord): number {
+  const strength = (ref: Character) => {
+    const { maxHp, atk, def, spd, spr } = derived(ref)
+    return 0.4 * maxHp + 2.2 * atk + 1.8 * def + 1.4 * spd + 1.8 * spr
+  }
+  return round(team(p).reduce((sum, pet) => sum + 0.6 * strength(pet), strength(p) + 0.2 * derived(p).maxMp))
+}
+
+/** Fills the pools of the hero and of every pet, also of those that rest. */
+export function healFull(p: PlayerRecord): void {
+  for (const ref of [p, ...(p.pets ?? [])]) fillPools(ref)
+}
+
+/** How many pets of the team can fight. */
+export function aliveTeam(p: PlayerRecord): number {
+  return team(p).filter((pet) => pet.hp > 0).length
+}

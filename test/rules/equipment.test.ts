@@ -1,0 +1,154 @@
+import { expect, test } from 'vitest'
+import type { EquipSlot } from '../../src/data/words'
+import { E } from '../../src/rules'
+import { draws, hero, piece, refuses } from './characters'
+
+test('the generator of equipment never changes', () => {
+  const draw = E.lcg(0)
+  expect([draw(), draw()]).toEqual([0.8928830837830901, 0.4511020209174603])
+  expect(E.seedOf({ lv: 1, eqSeq: 0 }, 'drop#1')).toBe(1978783438)
+})
+
+test('a random piece follows from the record alone', () => {
+  const make = () => E.newInst('w_blade_7', { p: hero({ lv: 45, eqSeq: 41 }), random: true })
+  expect(make()).toEqual(make())
+  expect(make()).toMatchObject({ uid: 'e42', q: 4, enh: 0 })
+  // Two lines of the first quality, then the socket: each line takes two draws.
+  const rng = draws(0.99, 0.25, 0, 0.9, 0.99, 0.5)
+  expect(E.newInst('a_0', { random: true, rng })).toMatchObject({
+    aff: [
+      { k: 'atk', v: 1 },
+      { k: 'crit', v: 1 },
+    ],
+    sock: 1,
+  })
+  expect([E.newInst('a_0', { q: 7 })?.q, E.newInst('a_2', { q: -2 })?.q, E.newInst('constructor')]).toEqual([
+    4,
+    1,
+    null,
+  ])
+})
+
+test('each kind enters the bag in its own way', () => {
+  const p = hero({
+    bag: [
+      { id: 'jc1', n: 1 },
+      { id: 'baozi', n: 2 },
+      { id: 'jc1', n: 2 },
+    ],
+  })
+  E.bagAdd(p, 'jc1', 5)
+  E.bagAdd(p, 'a_0', 2)
+  E.bagAdd(p, 'p_tmap', 2)
+  expect(p.bag.map(({ id, n, uid }) => [id, n, uid])).toEqual([
+    ['jc1', 6, undefined],
+    ['baozi', 2, undefined],
+    ['jc1', 2, undefined],
+    ['a_0', 1, 'e1'],
+    ['a_0', 1, 'e2'],
+    ['p_tmap', 1, undefined],
+    ['p_tmap', 1, undefined],
+  ])
+  expect([E.bagRemove(p, 'jc1', 9), E.bagRemove(p, 'jc1', 7), E.bagCount(p, 'jc1')]).toEqual([false, true, 1])
+  expect([E.bagAdd(p, 'constructor'), E.bagRemoveAt(p, 0, 3), E.bagRemoveAt(p, 99)]).toEqual([false, false, false])
+})
+
+test('pieces of old games keep their enhancement wherever they go', () => {
+  const p = hero({ lv: 10, enh: { weapon: 4, helm: 5 }, bag: [{ id: 'w_blade_1', n: 1, enh: 2 }] })
+  Object.assign(p.equip, { weapon: 'w_blade_0', helm: 'h_0' })
+  expect(E.derived(p).atk).toBe(Math.round(14 + 20 + 25.6 + 8 * 1.4))
+  expect(E.equipAt(p, 0)).toBe('w_blade_0')
+  expect([p.equip.weapon, p.enh?.weapon, p.bag]).toEqual(['w_blade_1', 2, [{ id: 'w_blade_0', n: 1, enh: 4 }]])
+  Object.assign(p, { money: 12000 })
+  E.bagAdd(p, 'yaogu')
+  expect(E.enhanceEquip(p, 'helm')).toMatchObject({ ok: true, lv: 6, mat: 'yaogu' })
+  expect([E.unequip(p, 'helm'), p.bag.at(-1)]).toEqual([true, { id: 'h_0', n: 1, enh: 6 }])
+})
+
+test('one tap puts on the best, and never a weaker piece for an enhanced one', () => {
+  const p = hero({ lv: 10, enh: { armor: 10 } })
+  p.equip.armor = 'a_0'
+  piece(p, 'a_0', { enh: 5 })
+  piece(p, 'w_fan_1')
+  const blade = piece(p, 'w_blade_1')
+  expect(E.equipBestAll(p)).toEqual({ changed: 1, names: ['玄铁刀'] })
+  expect([p.equip.armor, E.eqInst(p, 'weapon')?.uid]).toEqual(['a_0', blade.uid])
+  expect(E.equipBestAll(p).changed).toBe(0)
+})
+
+test('a reroll keeps locked lines, and the next one brings others', () => {
+  const p = hero({ money: 10000 })
+  const aff = [1, 2, 3].map((v) => ({ k: 'hp' as const, v }))
+  const { uid } = piece(p, 'a_4', { aff, lock: [false, true] })
+  refuses(p, 'no-yaodan', () => E.rerollAff(p, uid))
+  E.bagAdd(p, 'yaodan', 3)
+  const first = E.rerollAff(p, uid)
+  const lines = structuredClone(p.bag[0]?.aff)
+  expect([first.ok, lines?.length, lines?.[1]]).toEqual([true, 3, { k: 'hp', v: 2 }])
+  E.rerollAff(p, uid)
+  expect(p.bag[0]?.aff).not.toEqual(lines)
+  expect([p.money, E.bagCount(p, 'yaodan')]).toEqual([6000, 1])
+})
+
+test('nobody pays for a reroll that can change nothing', () => {
+  const p = hero({ money: 10000 })
+  for (const id of ['yaodan', 'niujiao']) E.bagAdd(p, id)
+  const { uid } = piece(p, 'a_4', { aff: [{ k: 'atk', v: 1 }], lock: [true] })
+  refuses(p, 'no-aff', () => E.rerollAff(p, uid))
+  refuses(p, 'no-atk', () => E.rerollAtk(p, uid))
+})
+
+test('the forge asks for an earth essence and makes a piece of its quality', () => {
+  const p = hero({ lv: 25, money: 1e5 })
+  for (const id of ['jc1', 'ess_dyt']) E.bagAdd(p, id)
+  const forge = (essence?: string) => E.craftEquip(p, 'weapon', essence)
+  refuses(p, 'no-essence', () => forge())
+  refuses(p, 'no-essence', () => forge('jc1'))
+  refuses(p, 'no-jing', () => forge('ess_dyt'))
+  E.bagAdd(p, 'rongjing', 27)
+  expect(forge('ess_dyt')).toMatchObject({ ok: true, inst: { id: 'w_blade_2', q: 4 } })
+  expect([E.bagCount(p, 'rongjing'), p.money]).toEqual([0, 1e5 - 2760])
+  expect(E.craftEquipInfo(p, 'neck', null, 7)).toMatchObject({ tid: 'n_2', tier: 2, essence: null })
+})
+
+test('what a piece fetches and yields counts its gems and levels', () => {
+  const p = hero({ money: 0 })
+  const worn = piece(p, 'w_blade_0')
+  E.equipAt(p, 0)
+  const dear = piece(p, 'w_blade_3', { q: 3, enh: 2, sock: 1, gems: [{ id: 'g_yaogu2' }] })
+  refuses(p, 'equipped', () => E.sellEquip(p, worn.uid))
+  refuses(p, 'not-found', () => E.salvageEquip(p, 'e99'))
+  expect([E.sellPriceOf(dear), E.salvageQtyOf(dear)]).toEqual([1334, 16])
+  expect(E.salvageEquip(p, dear.uid)).toEqual({ ok: true, jing: 16, lostGems: 1 })
+})
+
+test('a gem is made, set, raised and taken out', () => {
+  const p = hero({ money: 500 + 800 + 1000 })
+  const { uid } = piece(p, 'a_0')
+  const stock = { ess_dh: 1, yaogu: 1, rongjing: 5 + 12 + 3, tianshu: 1, longlin: 1 }
+  for (const [id, n] of Object.entries(stock)) E.bagAdd(p, id, n)
+  refuses(p, 'bad-recipe', () => E.craftGem(p, 'g_yaogu', 'yaogu'))
+  expect(E.craftGem(p, 'g_yaogu', 'ess_dh')).toMatchObject({ ok: true, itemId: 'g_yaogu1' })
+  refuses(p, 'no-socket', () => E.socketGem(p, uid, 'g_yaogu1'))
+  expect(E.expandSocket(p, uid)).toEqual({ ok: true, sock: 1, cap: 1 })
+  refuses(p, 'cap', () => E.expandSocket(p, uid))
+  expect(E.socketGem(p, uid, 'g_yaogu1').ok).toBe(true)
+  expect(E.upgradeGem(p, uid, 0)).toEqual({ ok: true, gemId: 'g_yaogu2', lv: 2 })
+  refuses(p, 'no-fengyu', () => E.unsocketGem(p, uid, 0))
+  expect(E.unsocketGem(p, uid, 0, true)).toEqual({ ok: true, gemId: 'g_yaogu2' })
+  expect([p.money, E.bagCount(p, 'rongjing'), E.bagCount(p, 'g_yaogu2')]).toEqual([0, 0, 1])
+})
+
+test('a boss always drops a piece for the hero’s sect and level', () => {
+  const p = hero({ lv: 45 }, 'nver')
+  const slots = new Set<EquipSlot>()
+  for (let i = 0; i < 40; i++) {
+    const drop = E.rollEquipDrop(p, { boss: true })
+    expect(drop?.q).toBe(3)
+    expect(drop?.id).toMatch(/^(w_bow|a|h|b|n)_4$/)
+    if (drop) slots.add(drop.id[0] as EquipSlot)
+  }
+  expect([slots.size, p.dropSeq]).toEqual([5, 40])
+  expect(E.rollQuestEquip(p, { slot: 'weapon', fixed: true })).toMatchObject({ id: 'w_bow_0', aff: [], sock: 0 })
+  expect(E.rollQuestEquip(p, { slot: 'weapon', q: 3 })).toMatchObject({ id: 'w_bow_4', q: 3 })
+})
