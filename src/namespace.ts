@@ -6,10 +6,12 @@ import type { QuestDefinition } from './data/quests/quest'
 import type * as coming from './neighbours'
 import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
+import type { Save } from './shell/saves'
 
 /** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
 export interface Namespace extends Core {
   Game: Game
+  Save?: Save
   Art?: Art
   DATA?: Data
   E?: Rules
@@ -21,6 +23,7 @@ export interface Namespace extends Core {
   World?: coming.World
   UI?: coming.UI
   GLBackend?: coming.GLBackend
+  cloudSave?: coming.CloudSave
   audio?: coming.Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: string): void

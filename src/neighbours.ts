@@ -105,3 +105,8 @@ export interface GLContext extends CanvasRenderingContext2D {
 export interface GLBackend {
   attach(canvas: HTMLCanvasElement): GLContext | null
 }
+
+export interface CloudSave {
+  /** A slot has been written on this device. */
+  onLocalSave?(): void
+}

@@ -1,0 +1,199 @@
+import type { HumanLook } from '../art/figures/human/look'
+import { pad, store } from '../core'
+import { YT } from '../namespace'
+import type { PlayerRecord } from '../rules/records'
+
+/** What a slot keeps of a game. */
+export interface SavePayload {
+  player: PlayerRecord
+  /** The place in the world, in pixels. */
+  px: number
+  py: number
+  /** Seconds played. */
+  time: number
+}
+
+/** What the list of slots shows without opening the game. */
+export interface SlotSummary {
+  name: string
+  level: number
+  sect: string
+  map: string
+  gender?: 'm' | 'f'
+  look?: HumanLook | null
+}
+
+export interface SlotMeta extends Partial<SlotSummary> {
+  slot: number
+  exists: boolean
+  time?: number
+  timeText?: string
+}
+
+export interface SaveRecord {
+  v: number
+  /** When it was written, in milliseconds. */
+  t: number
+  d: SavePayload
+  meta?: SlotSummary
+}
+
+/** All slots in one bundle. */
+export interface CloudExportBlob {
+  app: string
+  ver: number
+  exportedAt: number
+  newest: number
+  count: number
+  slots: ({ slot: number } & SaveRecord)[]
+}
+
+const KEY = 'lxy_save_'
+/** Where older versions wrote. It is read while the new key holds nothing. */
+const OLD_KEY = 'vemo_save_'
+const VER = 4
+const SLOTS = 20
+const APP = 'lanxiyu'
+
+const allSlots = Array.from({ length: SLOTS }, (_, slot) => slot)
+
+function isSlot(slot: unknown): slot is number {
+  return typeof slot === 'number' && allSlots.includes(slot)
+}
+
+function isRecord(value: unknown): value is SaveRecord {
+  return typeof value === 'object' && value !== null
+}
+
+/** Whatever a slot holds, of whichever version. */
+function stored(slot: number): SaveRecord | null {
+  const found = store.get(KEY + slot) ?? store.get(OLD_KEY + slot)
+  return isRecord(found) ? found : null
+}
+
+/** What a slot holds, if this version can read it. */
+function readable(slot: number): SaveRecord | null {
+  const record = isSlot(slot) ? stored(slot) : null
+  return record?.v === VER && isRecord(record.d) ? record : null
+}
+
+function lookOf(player: Pick<PlayerRecord, 'sect' | 'gender' | 'equip'> | undefined): HumanLook | null {
+  try {
+    return (player && YT.E?.look(player)) ?? null
+  } catch {
+    return null
+  }
+}
+
+function summary({ player }: SavePayload): SlotSummary {
+  if (!player) return { name: '未知', level: 0, sect: '', map: '' }
+  return {
+    name: player.name || '无名',
+    level: player.lv || 1,
+    sect: player.sect || '',
+    map: player.map || '',
+    gender: player.gender || 'm',
+    look: lookOf(player),
+  }
+}
+
+/** The twenty saved games of this device. Nothing is cached: each question reads the storage. */
+export const Save = {
+  SLOTS,
+
+  write(slot: number, data: SavePayload): boolean {
+    if (!isSlot(slot) || !data) return false
+    const done = store.set(KEY + slot, { v: VER, t: Date.now(), d: data, meta: summary(data) } satisfies SaveRecord)
+    if (done) {
+      YT.cloudSave?.onLocalSave?.()
+      YT.sfx('save')
+    }
+    return done
+  },
+
+  read(slot: number): SavePayload | null {
+    return readable(slot)?.d ?? null
+  },
+
+  clear(slot: number): void {
+    store.del(KEY + slot)
+    store.del(OLD_KEY + slot)
+  },
+
+  has(): boolean {
+    return Save.count() > 0
+  },
+
+  count(): number {
+    return allSlots.filter((slot) => Save.read(slot)).length
+  },
+
+  /** The first free slot, or -1. */
+  firstEmpty(): number {
+    return allSlots.findIndex((slot) => !Save.read(slot))
+  },
+
+  /** The slot written last, or -1. */
+  latest(): number {
+    let newest = 0
+    let latest = -1
+    for (const slot of allSlots) {
+      const { t = 0 } = readable(slot) ?? {}
+      if (!(t > newest)) continue
+      newest = t
+      latest = slot
+    }
+    return latest
+  },
+
+  getMeta(slot: number): SlotMeta | null {
+    if (!isSlot(slot)) return null
+    const record = readable(slot)
+    if (!record) return { slot, exists: false }
+    const { d, t } = record
+    const meta = record.meta ?? summary(d)
+    const gender = meta.gender ?? d.player?.gender ?? 'm'
+    const look = meta.look ?? lookOf(d.player) ?? lookOf({ sect: meta.sect, gender, equip: {} })
+    return { ...meta, gender, look, slot, exists: true, time: t, timeText: Save.timeText(t) }
+  },
+
+  listMeta(): (SlotMeta | null)[] {
+    return allSlots.map(Save.getMeta)
+  },
+
+  /** Month, day, hour and minute, as 01-05 07:03. */
+  timeText(ts: number): string {
+    const time = new Date(ts)
+    const [month, day, hour, minute] = [time.getMonth() + 1, time.getDate(), time.getHours(), time.getMinutes()]
+    return `${pad(month, 2)}-${pad(day, 2)} ${pad(hour, 2)}:${pad(minute, 2)}`
+  },
+
+  slots(): (SaveRecord | null)[] {
+    return allSlots.map(stored)
+  },
+
+  exportAll(): CloudExportBlob {
+    const slots = allSlots.flatMap((slot) => {
+      const record = stored(slot)
+      return record ? { slot, v: record.v, t: record.t, d: record.d, meta: record.meta } : []
+    })
+    const newest = Math.max(0, ...slots.map(({ t }) => t || 0))
+    return { app: APP, ver: 1, exportedAt: Date.now(), newest, count: slots.length, slots }
+  },
+
+  /** Writes the games of a bundle over the slots it names. How many were written. */
+  importAll(blob: unknown): number {
+    if (!isRecord(blob)) return 0
+    const { app, slots } = blob as Partial<CloudExportBlob>
+    if (app !== APP || !Array.isArray(slots)) return 0
+    return slots.filter((entry) => {
+      // An entry without a game would empty a good slot.
+      if (!isRecord(entry) || !isSlot(entry.slot) || entry.v !== VER || !isRecord(entry.d)) return false
+      const { slot, v, t, d, meta } = entry
+      return store.set(KEY + slot, { v, t, d, meta })
+    }).length
+  },
+}
+export type Save = typeof Save
+
+YT.Save = Save
