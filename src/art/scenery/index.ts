@@ -1,2 +1,4 @@
 export { obj } from './sprites'
 export * from './street'
+export * from './trees'
+export * from './undergrowth'
