@@ -1,3 +1,5 @@
+export * from './quay'
+export * from './shrines'
 export { obj } from './sprites'
 export * from './street'
 export * from './trees'
