@@ -1,2 +1,6 @@
+export * from './quay'
+export * from './shrines'
 export { obj } from './sprites'
 export * from './street'
+export * from './trees'
+export * from './undergrowth'

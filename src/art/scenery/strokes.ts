@@ -1,0 +1,124 @@
+import { BRUSH_FACE } from '../../core'
+
+type Ctx = CanvasRenderingContext2D
+type Color = string | CanvasGradient
+
+export type Point = readonly [x: number, y: number]
+
+/** The next point of a line, reached straight, or in a curve that a control point bends. */
+export type Step = Point | readonly [bendX: number, bendY: number, x: number, y: number]
+
+type Circle = readonly [x: number, y: number, r: number]
+type Tones = { readonly [at: number]: string }
+
+/** Begins a path along the steps. */
+export function trace(ctx: Ctx, ...steps: Step[]): void {
+  ctx.beginPath()
+  for (const step of steps) {
+    // lineTo starts a path at its point when there is none yet.
+    if (step.length === 2) ctx.lineTo(...step)
+    else ctx.quadraticCurveTo(...step)
+  }
+}
+
+/** Begins a path around an area. */
+export function outline(ctx: Ctx, ...steps: Step[]): void {
+  trace(ctx, ...steps)
+  ctx.closePath()
+}
+
+export function shape(ctx: Ctx, color: Color, ...steps: Step[]): void {
+  outline(ctx, ...steps)
+  ctx.fillStyle = color
+  ctx.fill()
+}
+
+export function line(ctx: Ctx, color: string, width: number, ...steps: Step[]): void {
+  trace(ctx, ...steps)
+  stroke(ctx, color, width)
+}
+
+/** Strokes the current path. Unlike `fs`, it leaves joins and caps alone. */
+export function stroke(ctx: Ctx, color: string, width: number): void {
+  ctx.strokeStyle = color
+  ctx.lineWidth = width
+  ctx.stroke()
+}
+
+/** A stretch of a circle, clockwise. */
+export function arc(
+  ctx: Ctx,
+  color: string,
+  width: number,
+  x: number,
+  y: number,
+  r: number,
+  from: number,
+  to: number,
+): void {
+  ctx.beginPath()
+  ctx.arc(x, y, r, from, to)
+  stroke(ctx, color, width)
+}
+
+export function box(ctx: Ctx, color: Color, x: number, y: number, w: number, h: number): void {
+  ctx.fillStyle = color
+  ctx.fillRect(x, y, w, h)
+}
+
+/** The outline of a box. */
+export function boxOutline(ctx: Ctx, color: string, width: number, x: number, y: number, w: number, h: number): void {
+  ctx.strokeStyle = color
+  ctx.lineWidth = width
+  ctx.strokeRect(x, y, w, h)
+}
+
+export function oval(ctx: Ctx, color: Color, x: number, y: number, rx: number, ry = rx, turn = 0): void {
+  ctx.fillStyle = color
+  ctx.beginPath()
+  ctx.ellipse(x, y, rx, ry, turn, 0, 2 * Math.PI)
+  ctx.closePath()
+  ctx.fill()
+}
+
+/** Petals, or whatever else stands in a ring around a point. */
+export function petals(
+  ctx: Ctx,
+  color: string,
+  x: number,
+  y: number,
+  count: number,
+  distance: number,
+  rx: number,
+  ry = rx,
+  turn = 0,
+): void {
+  for (let k = 0; k < count; k++) {
+    const angle = (k / count) * 2 * Math.PI + turn
+    oval(ctx, color, x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, rx, ry)
+  }
+}
+
+/** Colours that pass into one another, by their place: 0 is the first point, 1 the second. */
+export function tones(ctx: Ctx, from: Point, to: Point, colors: Tones): CanvasGradient {
+  return toned(ctx.createLinearGradient(...from, ...to), colors)
+}
+
+/** Colours that spread from one circle to another. */
+export function glow(ctx: Ctx, from: Circle, to: Circle, colors: Tones): CanvasGradient {
+  return toned(ctx.createRadialGradient(...from, ...to), colors)
+}
+
+function toned(gradient: CanvasGradient, colors: Tones): CanvasGradient {
+  for (const [at, color] of Object.entries(colors)) gradient.addColorStop(Number(at), color)
+  return gradient
+}
+
+/** A text written with a brush, centred on a point. */
+export function lettering(ctx: Ctx, color: string, size: number, text: string, x: number, y: number): void {
+  ctx.font = `bold ${size}px ${BRUSH_FACE}`
+  ctx.textAlign = 'center'
+  ctx.textBaseline = 'middle'
+  ctx.fillStyle = color
+  ctx.fillText(text, x, y)
+}
