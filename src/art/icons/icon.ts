@@ -1,9 +1,15 @@
 import { baked, table } from '../../core'
 import { PAL } from '../palette'
 import { once, pictures } from '../pictures'
+import { captures } from './captures'
 import { equipment } from './equipment'
+import { festivals } from './festivals'
+import { gems } from './gems'
+import { potions } from './medicines'
 import type { IconPainter } from './painter'
 import { Pen } from './pen'
+import { scrolls } from './scrolls'
+import { sundries } from './sundries'
 
 // biome-ignore format: a table
 /** Every kind that has drawings of its own. */
@@ -17,6 +23,12 @@ type IconKind = (typeof ICON_KINDS)[number]
 
 const painters = table<IconPainter>({
   ...equipment,
+  ...potions,
+  ...captures,
+  ...festivals,
+  ...scrolls,
+  ...gems,
+  ...sundries,
 } satisfies { [kind in IconKind]?: IconPainter })
 
 export function hasIconKind(kind: string): boolean {

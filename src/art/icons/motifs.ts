@@ -2,9 +2,8 @@ import { shade } from '../../core'
 import { PAL } from '../palette'
 import { type Pen, white } from './pen'
 
-/** A star of four points at the distance r, with its waist at a share of r. */
-function star(pen: Pen, x: number, y: number, r: number, waist: number): Pen {
-  const w = waist * r
+/** A star of four points at the distance r. Its waist lies at w from the centre on both axes. */
+export function star(pen: Pen, x: number, y: number, r: number, w: number): Pen {
   return pen.path(
     `M${x} ${y - r}L${x + w} ${y - w} ${x + r} ${y} ${x + w} ${y + w} ${x} ${y + r} ${x - w} ${y + w} ${x - r} ${y} ${x - w} ${y - w}Z`,
   )
@@ -12,12 +11,14 @@ function star(pen: Pen, x: number, y: number, r: number, waist: number): Pen {
 
 /** The golden star that marks a gem's level. */
 export function gstar(pen: Pen, x: number, y: number, r: number): void {
-  star(pen, x, y, r, 0.35).fill(PAL.gold).ink(1, PAL.gold2)
+  star(pen, x, y, r, 0.35 * r)
+    .fill(PAL.gold)
+    .ink(1, PAL.gold2)
 }
 
 /** A white glint. */
 export function tgStar(pen: Pen, x: number, y: number, r: number): void {
-  star(pen, x, y, r, 0.32).fill(white(0.9))
+  star(pen, x, y, r, 0.32 * r).fill(white(0.9))
 }
 
 /** The slightly bowed mesh of the capture net. */

@@ -44,6 +44,17 @@ export class Pen {
     return this
   }
 
+  /** Eight strokes that point away from a point. The first is turned clockwise from 3 o'clock. */
+  rays(x: number, y: number, turn: number, from: number, to: number): this {
+    this.shape = new Path2D()
+    for (let k = 0; k < 8; k++) {
+      const [dx, dy] = [Math.cos(turn + (k * Math.PI) / 4), Math.sin(turn + (k * Math.PI) / 4)]
+      this.shape.moveTo(x + from * dx, y + from * dy)
+      this.shape.lineTo(x + to * dx, y + to * dy)
+    }
+    return this
+  }
+
   box(x: number, y: number, w: number, h: number, corner = 0): this {
     const c = corner
     const [across, down] = [w - 2 * c, h - 2 * c]
