@@ -1,1 +1,1 @@
-export {}
+export * from './skills/skill-icon'
