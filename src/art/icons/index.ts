@@ -1,1 +1,2 @@
 export { hasIconKind, ICON_KINDS, icon } from './icon'
+export * from './skills/skill-icon'
