@@ -1,1 +1,1 @@
-export {}
+export { hasIconKind, ICON_KINDS, icon } from './icon'

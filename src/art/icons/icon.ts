@@ -1,0 +1,46 @@
+import { baked, table } from '../../core'
+import { PAL } from '../palette'
+import { once, pictures } from '../pictures'
+import { captures } from './captures'
+import { equipment } from './equipment'
+import { festivals } from './festivals'
+import { gems } from './gems'
+import { potions } from './medicines'
+import type { IconPainter } from './painter'
+import { Pen } from './pen'
+import { scrolls } from './scrolls'
+import { sundries } from './sundries'
+
+// biome-ignore format: a table
+/** Every kind that has drawings of its own. */
+export const ICON_KINDS = [
+  'weapon', 'armor', 'helm', 'boot', 'neck', 'potion', 'scroll', 'skill', 'gem', 'mat', 'essence', 'pill', 'crucible',
+  'rope', 'net', 'moonnet', 'fuse', 'letter', 'peach', 'dew', 'pet', 'herb', 'coin', 'map', 'sword', 'flag', 'menu',
+  'mooncake', 'firework', 'candypouch', 'giftbox',
+] as const
+
+type IconKind = (typeof ICON_KINDS)[number]
+
+const painters = table<IconPainter>({
+  ...equipment,
+  ...potions,
+  ...captures,
+  ...festivals,
+  ...scrolls,
+  ...gems,
+  ...sundries,
+} satisfies { [kind in IconKind]?: IconPainter })
+
+export function hasIconKind(kind: string): boolean {
+  return ICON_KINDS.some((known) => known === kind)
+}
+
+/**
+ * The picture of an item, a piece of equipment or a button on a square of 56 pixels. It is shared: callers copy it, and
+ * never paint into it.
+ */
+export function icon(kind: string, id?: string, color?: string): HTMLCanvasElement {
+  return once(pictures.icons, `${kind}|${id}|${color ?? ''}`, () =>
+    baked(56, 56, (ctx) => painters[kind]?.(new Pen(ctx), color || PAL.gold, id ?? '')),
+  )
+}
