@@ -5,6 +5,7 @@ import { captures } from './captures'
 import { equipment } from './equipment'
 import { festivals } from './festivals'
 import { gems } from './gems'
+import { materials } from './materials'
 import { potions } from './medicines'
 import type { IconPainter } from './painter'
 import { Pen } from './pen'
@@ -29,6 +30,7 @@ const painters = table<IconPainter>({
   ...scrolls,
   ...gems,
   ...sundries,
+  ...materials,
 } satisfies { [kind in IconKind]?: IconPainter })
 
 export function hasIconKind(kind: string): boolean {

@@ -29,6 +29,16 @@ export class Pen {
     return this.oval(x, y, r, r)
   }
 
+  /** Circles that lie apart, as one shape. */
+  circles(...circles: [x: number, y: number, r: number][]): this {
+    this.shape = new Path2D()
+    for (const [x, y, r] of circles) {
+      this.shape.moveTo(x + r, y)
+      this.shape.arc(x, y, r, 0, Math.PI * 2)
+    }
+    return this
+  }
+
   /** An ellipse, turned clockwise. */
   oval(x: number, y: number, rx: number, ry: number, turn = 0): this {
     this.shape = new Path2D()
