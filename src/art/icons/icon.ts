@@ -3,6 +3,7 @@ import { PAL } from '../palette'
 import { once, pictures } from '../pictures'
 import { captures } from './captures'
 import { equipment } from './equipment'
+import { essences } from './essences'
 import { festivals } from './festivals'
 import { gems } from './gems'
 import { materials } from './materials'
@@ -31,6 +32,7 @@ const painters = table<IconPainter>({
   ...gems,
   ...sundries,
   ...materials,
+  ...essences,
 } satisfies { [kind in IconKind]?: IconPainter })
 
 export function hasIconKind(kind: string): boolean {
