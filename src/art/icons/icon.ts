@@ -1,6 +1,7 @@
 import { baked, table } from '../../core'
 import { PAL } from '../palette'
 import { once, pictures } from '../pictures'
+import { badges, placeholder } from './badges'
 import { captures } from './captures'
 import { equipment } from './equipment'
 import { essences } from './essences'
@@ -33,7 +34,8 @@ const painters = table<IconPainter>({
   ...sundries,
   ...materials,
   ...essences,
-} satisfies { [kind in IconKind]?: IconPainter })
+  ...badges,
+} satisfies { [kind in IconKind]: IconPainter })
 
 export function hasIconKind(kind: string): boolean {
   return ICON_KINDS.some((known) => known === kind)
@@ -45,6 +47,6 @@ export function hasIconKind(kind: string): boolean {
  */
 export function icon(kind: string, id?: string, color?: string): HTMLCanvasElement {
   return once(pictures.icons, `${kind}|${id}|${color ?? ''}`, () =>
-    baked(56, 56, (ctx) => painters[kind]?.(new Pen(ctx), color || PAL.gold, id ?? '')),
+    baked(56, 56, (ctx) => (painters[kind] ?? placeholder)(new Pen(ctx), color || PAL.gold, id ?? '')),
   )
 }
