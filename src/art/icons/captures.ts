@@ -23,11 +23,8 @@ export const captures = {
     mnGrid(pen, 3.4, PAL.ink)
     mnGrid(pen, 1.6, col)
     pen.path('M41 4Q29 11 41 20Q35 12 41 4Z').fill(white(0.92)).ink(1.2, shade(col, -0.25))
-    for (const [x, y] of [
-      [15, 10],
-      [22, 7],
-    ] as const)
-      star(pen, x, y, 2.6, 0.9).fill(white(0.85))
+    star(pen, 15, 10, 2.6, 0.9).fill(white(0.85))
+    star(pen, 22, 7, 2.6, 0.9).fill(white(0.85))
   },
   /** A talisman with cinnabar strokes. */
   fuse(pen, col) {
@@ -37,11 +34,6 @@ export const captures = {
       pen.circle(0, 8, 3.5).stroke(PAL.red2, 2)
       pen.circle(0, -15, 1.7).fill(PAL.red2)
     })
-    for (const [x, y] of [
-      [13, 10],
-      [44, 13],
-      [12, 44],
-    ] as const)
-      pen.circle(x, y, 1.6).fill(white(0.8))
+    pen.circles([13, 10, 1.6], [44, 13, 1.6], [12, 44, 1.6]).fill(white(0.8))
   },
 } satisfies IconFamily

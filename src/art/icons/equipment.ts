@@ -1,8 +1,8 @@
 import { rgba, shade, table } from '../../core'
+import { Art } from '../art'
 import { PAL } from '../palette'
 import { isHex } from '../shading'
-import { Painters } from './neighbours'
-import type { IconFamily } from './painter'
+import type { IconFamily, IconPainter } from './painter'
 import { type Pen, white } from './pen'
 
 interface EquipIconInfo {
@@ -14,7 +14,7 @@ interface EquipIconInfo {
 }
 
 /** What the id of an equipment template says: `w_bow_5`, `a_3`, `sp_bow`. */
-export function eqInfo(id: string): EquipIconInfo {
+function eqInfo(id: string): EquipIconInfo {
   if (id.startsWith('sp_')) return { tier: 6, artifact: true, wtype: id.slice(3) }
   const [, wtype = id, tier = 0] = /^(?:w_([a-z]+)|[ahbn])_(\d)$/.exec(id) ?? []
   return { tier: Number(tier), artifact: false, wtype }
@@ -23,7 +23,7 @@ export function eqInfo(id: string): EquipIconInfo {
 type Draw = (pen: Pen, col: string) => void
 
 /** Three forms of one piece: plain, refined from tier 2 on, divine from tier 5 on. */
-function forms(...[plain, refined, divine]: [Draw, Draw, Draw]): IconFamily[string] {
+function forms(plain: Draw, refined: Draw, divine: Draw): IconPainter {
   return (pen, col, id) => {
     const { tier, artifact } = eqInfo(id)
     const draw = artifact || tier >= 5 ? divine : tier >= 2 ? refined : plain
@@ -31,17 +31,14 @@ function forms(...[plain, refined, divine]: [Draw, Draw, Draw]): IconFamily[stri
   }
 }
 
-/**
- * Weapon templates carry their type where others carry a colour. The ornaments of such weapons look like what they sit
- * on.
- */
+/** Weapon templates carry their type in place of a colour. Their ornaments look like what they sit on. */
 const ORNAMENTS = table({ staff: '#6E4B2C', fan: PAL.ink, whip: '#5B3A22' })
 
 function weapon(pen: Pen, col: string, id: string): void {
   const { tier, artifact, wtype } = eqInfo(id)
   pen.frame(28, 43.68, 0, 1.5, () => {
     if (artifact) pen.circle(0, -13, 13.5).stroke(rgba(PAL.gold, 0.6), 1.2, [3.5, 2.5])
-    Painters.drawWeapon?.(pen.ctx, wtype, 1, isHex(col) ? col : ORNAMENTS[wtype], tier)
+    Art.drawWeapon(pen.ctx, wtype, 1, isHex(col) ? col : ORNAMENTS[wtype], tier)
   })
   if (tier < 4) return
   pen

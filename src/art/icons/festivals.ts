@@ -16,13 +16,7 @@ export const festivals = {
       .ink(2)
     pen.circle(28, 30, 10.5).stroke(shade(col, -0.42), 1.8)
     pen.circle(28, 30, 5.2).fill(shade(col, -0.2)).ink(1.4)
-    for (const [x, y] of [
-      [28, 17.5],
-      [40.5, 30],
-      [28, 42.5],
-      [15.5, 30],
-    ] as const)
-      pen.circle(x, y, 1.7).fill(shade(col, -0.5))
+    pen.circles([28, 17.5, 1.7], [40.5, 30, 1.7], [28, 42.5, 1.7], [15.5, 30, 1.7]).fill(shade(col, -0.5))
     pen.arc(28, 30, 12.6, -2.4, -1.2).roundEnds().stroke('rgba(255,244,214,0.85)', 2.2)
   },
   firework(pen, col) {

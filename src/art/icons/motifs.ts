@@ -2,11 +2,13 @@ import { shade } from '../../core'
 import { PAL } from '../palette'
 import { type Pen, white } from './pen'
 
+export const CORK = '#D9D2C0'
+export const LEAF = '#5E8C3A'
+
 /** A star of four points at the distance r. Its waist lies at w from the centre on both axes. */
 export function star(pen: Pen, x: number, y: number, r: number, w: number): Pen {
-  return pen.path(
-    `M${x} ${y - r}L${x + w} ${y - w} ${x + r} ${y} ${x + w} ${y + w} ${x} ${y + r} ${x - w} ${y + w} ${x - r} ${y} ${x - w} ${y - w}Z`,
-  )
+  const k = r - w
+  return pen.path(`M${x} ${y - r}l${w} ${k} ${k} ${w} ${-k} ${w} ${-w} ${k} ${-w} ${-k} ${-k} ${-w} ${k} ${-w}Z`)
 }
 
 /** The golden star that marks a gem's level. */

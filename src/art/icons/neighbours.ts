@@ -1,9 +1,4 @@
 import { Art } from '../art'
 
-/** What other chapters of the art offer, once they stand. */
-interface Coming {
-  drawWeapon?(ctx: CanvasRenderingContext2D, type: string, s: number, tint?: string, tier?: number): void
-  skillIcon?(id: string): HTMLCanvasElement
-}
-
-export const Painters: typeof Art & Coming = Art
+/** All painters, and the one of the skill icons, which is still to come. */
+export const Painters: typeof Art & { skillIcon?(id: string): HTMLCanvasElement } = Art

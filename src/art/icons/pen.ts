@@ -68,9 +68,9 @@ export class Pen {
   box(x: number, y: number, w: number, h: number, corner = 0): this {
     const c = corner
     const [across, down] = [w - 2 * c, h - 2 * c]
-    return this.path(
-      `M${x + c} ${y}h${across}q${c} 0 ${c} ${c}v${down}q0 ${c} ${-c} ${c}h${-across}q${-c} 0 ${-c} ${-c}v${-down}q0 ${-c} ${c} ${-c}Z`,
-    )
+    const there = `h${across}q${c} 0 ${c} ${c}v${down}q0 ${c} ${-c} ${c}`
+    const back = `h${-across}q${-c} 0 ${-c} ${-c}v${-down}q0 ${-c} ${c} ${-c}`
+    return this.path(`M${x + c} ${y}${there}${back}Z`)
   }
 
   fill(color: string | CanvasGradient): this {
@@ -85,6 +85,7 @@ export class Pen {
     this.ctx.lineWidth = width
     this.ctx.setLineDash(dash)
     this.ctx.stroke(this.shape)
+    this.ctx.setLineDash([])
     return this
   }
 
@@ -103,7 +104,7 @@ export class Pen {
     return this
   }
 
-  /** Draws around a point as the origin, turned clockwise and then scaled. Line ends keep what happens to them there. */
+  /** Draws around a point as the origin, turned clockwise and then scaled. Line ends that turn round there stay so. */
   frame(x: number, y: number, turn: number, scale: number, draw: () => void): void {
     const { ctx } = this
     const outside = ctx.getTransform()

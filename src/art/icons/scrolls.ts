@@ -27,7 +27,8 @@ export const scrolls = {
   skill(pen, col, id) {
     const glow = pen.ctx.createRadialGradient(28, 26, 2, 28, 26, 24)
     glow.addColorStop(0, shade(col, 0.5))
-    glow.addColorStop(1, col)
+    // A text that names no colour would stop a gradient.
+    glow.addColorStop(1, shade(col, 0))
     pen.circle(28, 26, 21).fill(glow).ink(2.2)
     pen.text([...id][0] ?? '技', 28, 27, `bold 22px ${BRUSH_FACE}`, white(0.85))
   },

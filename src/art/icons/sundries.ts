@@ -1,6 +1,6 @@
 import { shade } from '../../core'
 import { PAL } from '../palette'
-import { head } from './motifs'
+import { CORK, head, LEAF } from './motifs'
 import type { IconFamily } from './painter'
 import { white } from './pen'
 
@@ -17,14 +17,14 @@ export const sundries = {
   peach(pen, col) {
     pen.path('M28 12Q14 12 12 28Q11 44 28 47Q45 44 44 28Q42 12 28 12Z').fill(col).ink(2)
     pen.path('M28 15Q26 30 28 44').stroke(shade(col, -0.25), 1.6)
-    pen.oval(19, 10, 7, 3, -0.5).fill('#5E8C3A').stroke(PAL.ink, 1.2)
-    pen.oval(37, 9, 7, 3, 0.45).fill('#5E8C3A').stroke(PAL.ink, 1.2)
+    pen.oval(19, 10, 7, 3, -0.5).fill(LEAF).stroke(PAL.ink, 1.2)
+    pen.oval(37, 9, 7, 3, 0.45).fill(LEAF).stroke(PAL.ink, 1.2)
     pen.oval(20, 24, 3.4, 6, 0.5).fill(white(0.4))
   },
   /** A jade vase with a drop of dew. */
   dew(pen, col) {
     pen.path('M22 12H34Q36 18 40 24Q45 32 40 40Q35 48 28 48Q21 48 16 40Q11 32 16 24Q20 18 22 12Z').fill(col).ink(2)
-    pen.box(21.5, 6, 13, 7, 2).fill('#D9D2C0').ink(1.5)
+    pen.box(21.5, 6, 13, 7, 2).fill(CORK).ink(1.5)
     pen.circle(28, 36, 6.5).fill(white(0.75))
     pen.path('M24 37Q26 35 28 37Q30 39 32 37').stroke(PAL.blue, 1.4)
     pen.oval(18, 30, 2.4, 5, 0.35).fill(white(0.4))

@@ -1,6 +1,6 @@
 import { kept } from '../../../core'
 import { Art } from '../../art'
-import { Human, type Layer } from './human'
+import { Human } from './human'
 import type { PosedLook } from './look'
 import { finite, type HumanPose, pose } from './pose'
 
@@ -23,14 +23,13 @@ export const PLAN = [
 /** Draws a figure with its feet at the origin. */
 export function compose(ctx: Ctx, look: PosedLook): void {
   const c = pose(look)
-  const layers: { [name in (typeof PLAN)[number][1]]?: Layer } = Human
   kept(ctx, () => {
     takePose(ctx, c)
     ctx.lineJoin = 'round'
     // From above the crown to just below the soles.
     Art._sr = [-46 * c.s, 2 * c.s]
     try {
-      for (const [, name] of PLAN) layers[name]?.(ctx, c)
+      for (const [, name] of PLAN) Human[name](ctx, c)
     } finally {
       Art._sr = null
     }

@@ -5,4 +5,5 @@ Object.assign(Human, layers)
 
 export { human } from './compositor'
 export { avatar, drawPortrait } from './portrait'
+export { drawWeapon } from './weapons'
 export { Human }
