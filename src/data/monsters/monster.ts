@@ -16,7 +16,8 @@ export interface Drop {
   rate: number
 }
 
-export interface MonsterDefinition {
+/** What the table says of a species. */
+export interface Species {
   id: string
   name: string
   /** The level at which the species has the stats below. */
@@ -28,19 +29,48 @@ export interface MonsterDefinition {
   spd: number
   spr: number
   exp: number
+  /** Silver for a victory. */
   money: number
   /** Can be caught as a pet. */
   capture: boolean
+  /** A caught pet knows them in this order. */
   skills: string[]
   art: CreatureSpec
   /** Gain of each stat per level. */
   growth: Growth
   drops: Drop[]
   desc: string
+}
+
+export interface MonsterDefinition extends Species {
   boss?: true
+  /** How it chooses its moves, unless like any wild monster or boss. */
   ai?: 'aggressive' | 'trickster'
   element: Element
   rare?: true
   /** A pet of that level can become the species `to`. */
   evolve?: { to: string; lv: number }
+}
+
+/** One row of the table. */
+export function M(
+  id: string,
+  name: string,
+  lv: number,
+  hp: number,
+  mp: number,
+  atk: number,
+  def: number,
+  spd: number,
+  spr: number,
+  exp: number,
+  money: number,
+  capture: boolean,
+  skills: string[],
+  art: CreatureSpec,
+  growth: Growth,
+  drops: Drop[] = [],
+  desc = '',
+): Species {
+  return { id, name, lv, hp, mp, atk, def, spd, spr, exp, money, capture, skills, art, growth, drops, desc }
 }

@@ -1,1 +1,3 @@
-export {}
+export { Creature } from './names'
+export { creature, drawCreatureBase } from './painter'
+export { CREATURE_M, measureCreature, petAvatar, petAvatarFrame } from './portrait'
