@@ -1,6 +1,6 @@
 import { BRUSH_FACE, shade, table } from '../../core'
+import { Art } from '../art'
 import { PAL } from '../palette'
-import { Painters } from './neighbours'
 import type { IconFamily, IconPainter } from './painter'
 import { type Pen, white } from './pen'
 
@@ -78,7 +78,7 @@ export const badges = {
   },
   /** Always steel: achievements not yet reached look the same. */
   sword(pen) {
-    pen.frame(28, 43.68, 0, 1.5, () => Painters.drawWeapon?.(pen.ctx, 'sword', 1))
+    pen.frame(28, 43.68, 0, 1.5, () => Art.drawWeapon(pen.ctx, 'sword', 1))
   },
   flag(pen, col) {
     pen.path('M17 50V8').roundEnds().stroke('#6B4A2E', 3.4)

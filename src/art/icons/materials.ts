@@ -1,6 +1,6 @@
 import { rgba, shade, table } from '../../core'
 import { PAL } from '../palette'
-import { hbPetal, llScale } from './motifs'
+import { hbPetal, LEAF, llScale } from './motifs'
 import type { IconFamily, IconPainter } from './painter'
 import { type Pen, white } from './pen'
 
@@ -263,7 +263,7 @@ const remains = table<IconPainter>({
   /** Slice of a pumpkin with its seeds. */
   nanguapian(pen, col) {
     const slice = 'M6 18Q3 28 11 33Q14 42 24 42Q33 47 40 40Q49 38 50 28Q54 22 50 18Z'
-    pen.path('M9 19 4 11 9 8 15 18Z').fill('#6A8A3A').ink(1.8)
+    pen.path('M9 19 4 11 9 8 15 18Z').fill(LEAF).ink(1.8)
     pen.path(slice).fill(shade(col, -0.22))
     pen.path('M6 18Q9 37 28 38Q47 37 50 18Z').fill(shade(col, 0.25))
     pen.path('M13 18Q17 29 28 29Q40 29 44 18Z').fill(shade(col, -0.35))
