@@ -11,7 +11,7 @@ interface Named {
 }
 
 /** The icon as large as it is painted, and as small as in lists, on the ground of a panel. */
-const icon = ({ id, name, icon: kind, color }: Named): Picture =>
+export const icon = ({ id, name, icon: kind, color }: Named): Picture =>
   picture(name, 92, 60, (ctx) => {
     ctx.fillStyle = '#402A1A'
     ctx.fillRect(0, 0, 92, 60)

@@ -1,10 +1,13 @@
 import { baked, table } from '../../core'
 import { PAL } from '../palette'
 import { once, pictures } from '../pictures'
+import { badges, placeholder } from './badges'
 import { captures } from './captures'
 import { equipment } from './equipment'
+import { essences } from './essences'
 import { festivals } from './festivals'
 import { gems } from './gems'
+import { materials } from './materials'
 import { potions } from './medicines'
 import type { IconPainter } from './painter'
 import { Pen } from './pen'
@@ -29,7 +32,10 @@ const painters = table<IconPainter>({
   ...scrolls,
   ...gems,
   ...sundries,
-} satisfies { [kind in IconKind]?: IconPainter })
+  ...materials,
+  ...essences,
+  ...badges,
+} satisfies { [kind in IconKind]: IconPainter })
 
 export function hasIconKind(kind: string): boolean {
   return ICON_KINDS.some((known) => known === kind)
@@ -41,6 +47,6 @@ export function hasIconKind(kind: string): boolean {
  */
 export function icon(kind: string, id?: string, color?: string): HTMLCanvasElement {
   return once(pictures.icons, `${kind}|${id}|${color ?? ''}`, () =>
-    baked(56, 56, (ctx) => painters[kind]?.(new Pen(ctx), color || PAL.gold, id ?? '')),
+    baked(56, 56, (ctx) => (painters[kind] ?? placeholder)(new Pen(ctx), color || PAL.gold, id ?? '')),
   )
 }
