@@ -1,7 +1,7 @@
 import { BRUSH_FACE, shade } from '../../core'
-import { YT } from '../../namespace'
+import { DATA } from '../../data'
+import { Art } from '../art'
 import { PAL } from '../palette'
-import { Painters } from './neighbours'
 import type { IconFamily } from './painter'
 import { white } from './pen'
 
@@ -14,12 +14,12 @@ export const scrolls = {
     for (const y of [8, 41]) pen.box(9, y, 38, 7, 3.5).fill('#B4562A').ink(1.8)
     for (const y of [11.5, 44.5]) for (const x of [6.5, 49.5]) pen.circle(x, y, 2.6).fill(PAL.gold).ink(1.2)
 
-    const skill = id.startsWith('mj_') ? YT.DATA?.SKILLS[id.slice(3)] : undefined
-    const emblem = skill && Painters.skillIcon?.(skill.id)
+    const skill = id.startsWith('mj_') ? DATA.SKILLS[id.slice(3)] : undefined
+    const emblem = skill && Art.skillIcon(skill.id)
     if (emblem) pen.ctx.drawImage(emblem, 15, 16, 26, 26)
     else pen.path('M18 22H38M18 28H38M18 34H38').stroke('#8A6A3A', 1.4)
 
-    if (skill?.type !== 'passive' || !YT.DATA?.ITEMS[id]?.use?.mjKeep) return
+    if (skill?.type !== 'passive' || !DATA.ITEMS[id]?.use?.mjKeep) return
     pen.circle(43.5, 12, 6.5).fill('#8A5A18').stroke('#FFE2A0', 1.2)
     pen.text('高', 43.5, 12.5, 'bold 8px sans-serif', '#FFE8B0')
   },

@@ -1,6 +1,6 @@
 import { baked, table } from '../../../core'
+import { DATA } from '../../../data'
 import type { SkillDefinition } from '../../../data/skills'
-import { YT } from '../../../namespace'
 import { PAL } from '../../palette'
 import { once } from '../../pictures'
 import { commonGlyphs, effectGlyphs } from './effects'
@@ -37,7 +37,7 @@ export function skillIcon(id?: string | null, size?: number): HTMLCanvasElement 
 }
 
 function painted(id: string): HTMLCanvasElement {
-  const skill = YT.DATA?.SKILLS[id]
+  const skill = DATA.SKILLS[id]
   const passive = skill?.type === 'passive'
   const icon = stack(
     hollow,
