@@ -1,7 +1,6 @@
 import { table } from '../../core'
 import type { MonsterDefinition } from './monster'
 
-// biome-ignore-start format: tables
 /** Harder to catch. */
 export const RARE_MONSTERS = table<true>({
   huoling: true,
@@ -36,18 +35,18 @@ export const profiles = table<MonsterDefinition['ai']>({
   caiyi: 'trickster',
 })
 
+// biome-ignore format: a table
 export const evolutions = table<MonsterDefinition['evolve']>({
-  paopao: { to: 'bishui', lv: 30 },
-  haiturtle: { to: 'xuanjia', lv: 35 },
-  houjing: { to: 'lingming', lv: 45 },
-  hudie: { to: 'caiyi', lv: 48 },
-  haimaochong: { to: 'hudie', lv: 20 },
-  shuijing: { to: 'bingcan', lv: 16 },
-  huilang: { to: 'xuelang', lv: 25 },
-  leique: { to: 'fengling', lv: 24 },
-  jiangshi: { to: 'guijiang', lv: 32 },
-  yecha: { to: 'tianjiang', lv: 42 },
-  moqilin: { to: 'huoqilin', lv: 42 },
-  taling: { to: 'jingfan', lv: 50 },
+  paopao:      { to: 'bishui',    lv: 30 },
+  haiturtle:   { to: 'xuanjia',   lv: 35 },
+  houjing:     { to: 'lingming',  lv: 45 },
+  hudie:       { to: 'caiyi',     lv: 48 },
+  haimaochong: { to: 'hudie',     lv: 20 },
+  shuijing:    { to: 'bingcan',   lv: 16 },
+  huilang:     { to: 'xuelang',   lv: 25 },
+  leique:      { to: 'fengling',  lv: 24 },
+  jiangshi:    { to: 'guijiang',  lv: 32 },
+  yecha:       { to: 'tianjiang', lv: 42 },
+  moqilin:     { to: 'huoqilin',  lv: 42 },
+  taling:      { to: 'jingfan',   lv: 50 },
 })
-// biome-ignore-end format: tables
