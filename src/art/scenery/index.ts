@@ -1,3 +1,4 @@
+export { tile } from './ground/tile'
 export * from './quay'
 export * from './shrines'
 export { obj } from './sprites'
