@@ -1,6 +1,7 @@
 export { tile } from './ground/tile'
 export * from './quay'
 export * from './shrines'
+export * from './sky'
 export { obj } from './sprites'
 export * from './street'
 export * from './trees'
