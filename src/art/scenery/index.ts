@@ -1,5 +1,6 @@
 export { tile } from './ground/tile'
 export * from './mist'
+export * from './portal'
 export * from './quay'
 export * from './shafts'
 export * from './shrines'
