@@ -14,10 +14,11 @@ type Tones = { readonly [at: number]: string }
 /** Begins a path along the steps. */
 export function trace(ctx: Ctx, ...steps: Step[]): void {
   ctx.beginPath()
-  for (const step of steps) {
-    // lineTo starts a path at its point when there is none yet.
-    if (step.length === 2) ctx.lineTo(...step)
-    else ctx.quadraticCurveTo(...step)
+  for (const [i, step] of steps.entries()) {
+    if (step.length === 4) ctx.quadraticCurveTo(...step)
+    // A line that lineTo begins is drawn softer at its edges.
+    else if (i === 0) ctx.moveTo(...step)
+    else ctx.lineTo(...step)
   }
 }
 
