@@ -1,4 +1,6 @@
+export * from './gates'
 export { tile } from './ground/tile'
+export * from './houses'
 export * from './mist'
 export * from './portal'
 export * from './quay'
