@@ -1,6 +1,7 @@
 export * from './gates'
 export { tile } from './ground/tile'
 export * from './houses'
+export * from './landmarks'
 export * from './mist'
 export * from './portal'
 export * from './quay'

@@ -1,0 +1,5 @@
+export * from './landmark'
+export * from './palaces'
+export * from './shore'
+export * from './stonework'
+export * from './towers'

@@ -1,0 +1,31 @@
+import { table } from '../../../core'
+import type { Sprite } from '../sprites'
+import { pailou } from '../street'
+import { dragonPalace, palace } from './palaces'
+import { boat, coral, pearl, redFlower } from './shore'
+import { arena, bridge, cave, statue } from './stonework'
+import { lighthouse, pagoda, pavilion, tower } from './towers'
+
+/** Who paints each type of landmark. Not all of them show the sign. */
+const landmarks = table<(sign?: string) => Sprite>({
+  palace,
+  arena,
+  pagoda,
+  tower,
+  dragonPalace,
+  cave,
+  lighthouse,
+  boat: () => boat(),
+  bridge,
+  statue,
+  pavilion,
+  coral: () => coral(),
+  pearl,
+  redFlower,
+  pailou,
+})
+
+/** The sprite of a landmark of a map. A type that nobody paints has none. */
+export function landmark(type: string, sign?: string): Sprite | null {
+  return landmarks[type]?.(sign) ?? null
+}

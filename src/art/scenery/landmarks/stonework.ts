@@ -1,0 +1,105 @@
+import { inked, rounded, slab } from '../carpentry'
+import type { Sprite } from '../sprites'
+import { box, boxOutline, lettering, line, oval, shape, tones } from '../strokes'
+import { erected, rooted } from './site'
+
+type Ctx = CanvasRenderingContext2D
+
+/** A stepped platform for fights, under the flag of the martial arts. */
+export function arena(): Sprite {
+  return erected('arena', 188, 160, 4, (ctx) => {
+    const steps = [
+      [66, '#9A948A'],
+      [58, '#ADA795'],
+      [50, '#C1BBAE'],
+      [46, '#D5CFC2'],
+    ] as const
+    for (const [n, [half, color]] of steps.entries()) step(ctx, color, half, -10 - 10 * n)
+    for (let x = -44; x <= 40; x += 12) line(ctx, 'rgba(120,110,90,0.55)', 1, [x, -39], [x, -31])
+    for (const x of [-46, -2, 34]) {
+      box(ctx, tones(ctx, [x, 0], [x + 7, 0], { 0: '#A64A38', 0.4: '#8B3A2E', 1: '#6E2A20' }), x, -54, 7, 18)
+      box(ctx, '#5A4432', x - 1, -37, 9, 3)
+    }
+    for (const x of [-46, 34]) {
+      box(ctx, '#8B3A2E', x, -68, 7, 16)
+      box(ctx, 'rgba(255,255,255,0.14)', x, -68, 2, 16)
+    }
+    box(ctx, tones(ctx, [0, -56], [0, -48], { 0: '#A03828', 1: '#7E2A1E' }), -47, -56, 90, 8)
+    line(ctx, '#E9B84B', 1.2, [-45, -52], [41, -52])
+    box(ctx, '#4A3C2C', -4, -92, 4, 36)
+    inked(ctx, '#C8352B', '#5A1E18', 1.6, [-2, -84], [26, -76], [-2, -68])
+    lettering(ctx, '#F3EAD6', 9, '武', 7, -76)
+  })
+}
+
+function step(ctx: Ctx, color: string, half: number, top: number): void {
+  box(ctx, color, -half, top, 2 * half, 10)
+  box(ctx, 'rgba(255,255,255,0.20)', -half, top, 2 * half, 2.2)
+  box(ctx, 'rgba(40,34,26,0.22)', -half, top + 8, 2 * half, 2)
+  boxOutline(ctx, 'rgba(90,84,72,0.5)', 1, -half, top, 2 * half, 10)
+}
+
+/** A boundary stone. */
+export function statue(sign = ''): Sprite {
+  return erected(`statue|${sign}`, 56, 84, 2, (ctx) => {
+    slab(ctx, '#A5A29A', '#6B655D', 1.6, -18, -14, 36, 14, 3)
+    box(ctx, 'rgba(60,80,50,0.25)', -14, -4, 10, 3)
+    const stone = tones(ctx, [-14, 0], [14, 0], { 0: '#D5CFC2', 0.5: '#C4BEA8', 1: '#A8A294' })
+    slab(ctx, stone, '#8E8C86', 1.8, -14, -66, 28, 54, 4)
+    boxOutline(ctx, 'rgba(110,104,92,0.6)', 1, -10.5, -62.5, 21, 47)
+    box(ctx, 'rgba(60,80,50,0.22)', -12, -20, 5, 6)
+    box(ctx, 'rgba(60,80,50,0.22)', 8, -32, 4, 5)
+    shape(ctx, '#9A948A', [-16, -66], [-8, -78, 0, -76], [8, -78, 16, -66])
+    inscription(ctx, sign || '界')
+  })
+}
+
+/** Written downwards; more than two characters are smaller. */
+function inscription(ctx: Ctx, text: string): void {
+  const letters = [...text]
+  const size = Math.min(15, 42 / letters.length)
+  for (const [i, letter] of letters.entries()) {
+    lettering(ctx, '#3A2E22', size, letter, 0, -39 + (i - (letters.length - 1) / 2) * size)
+  }
+}
+
+/** A stone arch over the water. */
+export function bridge(): Sprite {
+  return rooted('bridge', 216, 160, 4, (ctx) => {
+    box(ctx, 'rgba(40,30,60,0.5)', -90, -22, 180, 22)
+    for (let r = -70; r <= 62; r += 22) box(ctx, 'rgba(255,255,255,0.10)', r, -12 + (r % 3), 14, 1.6)
+    shape(ctx, '#8A8478', [-90, -16], [0, -62, 90, -16], [90, -8], [0, -48, -90, -8])
+    shape(ctx, 'rgba(30,60,90,0.55)', [-34, -8], [0, -44, 34, -8])
+    const deck = tones(ctx, [0, -62], [0, -30], { 0: '#CFC9BC', 0.5: '#B9B2A6', 1: '#9E988C' })
+    inked(ctx, deck, '#6B655D', 1.6, [-90, -18], [0, -60, 90, -18], [90, -12], [0, -50, -90, -12])
+    for (let j = -80; j <= 80; j += 16) {
+      const rise = 1 - (j / 90) ** 2
+      line(ctx, 'rgba(90,84,72,0.55)', 1, [j, -18 - 21 * rise], [j, -12 - 19 * rise])
+    }
+    for (const x of [-44, 44]) oval(ctx, '#7E786C', x, -26, 4, 3)
+    box(ctx, '#8E2018', -90, -30, 180, 6)
+    for (const x of [-90, 85]) box(ctx, '#8E2018', x, -24, 5, 8)
+    box(ctx, 'rgba(255,255,255,0.12)', -90, -30, 180, 1.6)
+    for (let p = -84; p <= 78; p += 18) {
+      box(ctx, '#A03828', p, -42, 5, 13)
+      box(ctx, '#C8C0AE', p - 1.5, -45, 8, 3.5)
+      oval(ctx, '#E9B84B', p + 2.5, -46, 1.6)
+    }
+  })
+}
+
+/** A rock with a cave behind a curtain of falling water. */
+export function cave(): Sprite {
+  return erected('cave', 220, 192, 4, (ctx) => {
+    slab(ctx, '#7A6048', '#4A3826', 2, -86, -120, 172, 124, 14)
+    for (let r = 0; r < 10; r++) oval(ctx, '#5E4A34', -70 + 15 * r, -100 + 20 * (r % 3), 8 + 4 * (r % 3))
+    rounded(ctx, '#241A12', -34, -70, 68, 74, 20)
+    rounded(ctx, '#120C08', -26, -58, 52, 62, 16)
+    for (let j = 0; j < 11; j++) {
+      const x = -30 + 6 * j
+      line(ctx, 'rgba(200,230,245,0.7)', 3, [x, -66], [x + (j % 2 ? 3 : -3), -30, x, -2])
+    }
+    box(ctx, 'rgba(210,240,250,0.5)', -34, -66, 68, 4)
+    for (let m = 0; m < 14; m++) oval(ctx, '#4E8F45', -70 + 10 * m, m % 2 ? -117 : -120, 6)
+  })
+}
