@@ -2,6 +2,7 @@ import './core'
 import './data'
 import './rules'
 import './art'
+import './map'
 import './shell'
 import { YT } from './namespace'
 

@@ -3,6 +3,8 @@ import type { Core } from './core'
 import type { Table } from './core/tables'
 import type { Data } from './data'
 import type { QuestDefinition } from './data/quests/quest'
+import type { MapDefinition } from './map/definitions/definition'
+import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
 import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
@@ -18,8 +20,8 @@ export interface Namespace extends Core {
   /** The quests of `DATA`, the same list. */
   QUEST_DATA?: QuestDefinition[]
   /** The maps by their id. */
-  MAPDEFS?: Table<coming.MapDefinition>
-  Map?: coming.Maps
+  MAPDEFS?: Table<MapDefinition>
+  Map?: Maps
   World?: coming.World
   UI?: coming.UI
   GLBackend?: coming.GLBackend

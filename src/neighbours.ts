@@ -16,15 +16,6 @@ export interface GhostTask {
   done?: boolean
 }
 
-export interface MapDefinition {
-  name: string
-}
-
-export interface Maps {
-  /** Empties the caches of baked ground, bosses and objects. */
-  clearChunks(): void
-}
-
 export interface World {
   init(game: unknown): void
   /** The direction to walk in, each part from -1 to 1. */

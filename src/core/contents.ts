@@ -1,3 +1,4 @@
+export * from './bakes'
 export * from './budgets'
 export * from './canvases'
 export * from './colors'

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { BakeBudget, CachePins, FXOpts, PerfTrace, Quality, RenderStats } from '../../src/core'
+import type { Maps } from '../../src/map/maps'
 import { YT } from '../../src/namespace'
 import type { World } from '../../src/neighbours'
 import { closeGames, openGame, standIn } from '../harness'
@@ -47,7 +48,7 @@ test('render options', async () => {
 
 test('a new tier clears the ground and tells everyone, a strange one nobody', () => {
   const [clearChunks, listener] = [vi.fn(), vi.fn()]
-  YT.Map = { clearChunks }
+  YT.Map = standIn<Maps>({ clearChunks })
   Quality.onChange(listener)
   const other = Quality.high() ? 'mobile' : 'high'
   expect([Quality.set('ultra'), Quality.set(other), Quality.set(other)].at(-1)).toBe(other)

@@ -2,7 +2,9 @@ import { afterEach, expect, test } from 'vitest'
 import { table } from '../../src/core'
 import { LADDER } from '../../src/data/ladder'
 import { itemSources, MAP_ESSENCE, MONSTER_MAP, MONSTERS, monster } from '../../src/data/monsters'
+import type { MapDefinition } from '../../src/map/definitions/definition'
 import { YT } from '../../src/namespace'
+import { standIn } from '../harness'
 
 afterEach(() => {
   YT.MAPDEFS = undefined
@@ -53,7 +55,7 @@ test('monsters leave the essence of their home behind, bosses ten times as often
 })
 
 test('a player can be told who drops an item, and where', () => {
-  YT.MAPDEFS = table({ donghai: { name: '碧波湾' } })
+  YT.MAPDEFS = table({ donghai: standIn<MapDefinition>({ name: '碧波湾' }) })
   expect(itemSources('guike')).toEqual([
     { monster: '大海龟', mid: 'haiturtle', rate: 0.35, map: '碧波湾' },
     { monster: '金蟾', mid: 'jinchan', rate: 0.3, map: 'longgong' },

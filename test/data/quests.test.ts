@@ -2,8 +2,10 @@ import { afterEach, expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import { chain } from '../../src/data/quests/chain'
 import { kill, pays, row } from '../../src/data/quests/rows'
+import type { MapDefinition } from '../../src/map/definitions/definition'
 import { YT } from '../../src/namespace'
 import type { PlayerRecord } from '../../src/rules/records'
+import { standIn } from '../harness'
 
 const { QUESTS, quest } = DATA
 const story = QUESTS.filter((q) => q.main)
@@ -63,7 +65,7 @@ test('every text fits its panel, and an offer says how many', () => {
 
 test('achievements are reached at their mark, and a record without the fields reaches none', () => {
   const maps = QUESTS.map((q) => q.map)
-  YT.MAPDEFS = Object.fromEntries(maps.map((map) => [map, { name: map }]))
+  YT.MAPDEFS = Object.fromEntries(maps.map((map) => [map, standIn<MapDefinition>({ name: map })]))
   const reached = (player: object) =>
     DATA.ACHIEVEMENTS.filter((a) => a.cond(player as Partial<PlayerRecord>)).map((a) => a.id)
   const all = <T>(ids: string[], value: T) => Object.fromEntries(ids.map((id) => [id, value]))

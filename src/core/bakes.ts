@@ -1,0 +1,49 @@
+import { CachePins } from './budgets'
+
+/**
+ * Pictures that were costly to build, in the order of their use. Above `most` entries the oldest go until `keep` are
+ * left, but none that the current frame uses.
+ */
+export class Bakes<Picture = HTMLCanvasElement> {
+  readonly entries = new Map<string, Picture>()
+  private readonly id: string
+  private readonly most: number
+  private readonly keep: number
+
+  constructor(id: string, most: number, keep: number) {
+    this.id = id
+    this.most = most
+    this.keep = keep
+  }
+
+  get size(): number {
+    return this.entries.size
+  }
+
+  /** The picture of a key, which this frame then uses. */
+  use(key: string): Picture | undefined {
+    const picture = this.entries.get(key)
+    if (picture === undefined) return undefined
+    CachePins.pin(this.id, key)
+    this.entries.delete(key)
+    this.entries.set(key, picture)
+    return picture
+  }
+
+  add(key: string, picture: Picture): Picture {
+    this.entries.set(key, picture)
+    if (this.size > this.most) this.trim()
+    return picture
+  }
+
+  clear(): void {
+    this.entries.clear()
+  }
+
+  private trim(): void {
+    for (const key of this.entries.keys()) {
+      if (this.size <= this.keep) return
+      if (!CachePins.has(this.id, key)) this.entries.delete(key)
+    }
+  }
+}
