@@ -5,7 +5,7 @@ const spot = (map: MapId, x: number, y: number, name: string): TreasureSpot => (
 
 /** Where treasure maps lead. */
 // biome-ignore format: a table
-export const TREASURE_SPOTS: readonly TreasureSpot[] = [
+export const TREASURE_SPOTS: readonly [TreasureSpot, ...TreasureSpot[]] = [
   spot('jianye',   34, 15, '老码头木箱堆'),
   spot('jianye',   17, 24, '城南青石板'),
   spot('donghai',  28, 22, '沉船遗沙'),

@@ -107,6 +107,6 @@ export function captureItems(p: PlayerRecord): string[] {
     .map((entry) => entry.id)
 }
 
-export function pickCaptureItem(p: PlayerRecord): string | undefined {
-  return captureItems(p)[0]
+export function pickCaptureItem(p: PlayerRecord): string | null {
+  return captureItems(p)[0] ?? null
 }

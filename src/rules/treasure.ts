@@ -5,7 +5,7 @@ import type { TreasureSpot } from './records'
 
 /** Where the treasure of a new map lies. */
 export function rollTreasureSpot(): TreasureSpot {
-  return { ...(pick(DATA.TREASURE_SPOTS) as TreasureSpot) }
+  return { ...pick(DATA.TREASURE_SPOTS) }
 }
 
 export interface TreasureLoot {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { EquipSlot } from '../../src/data/words'
 import { E } from '../../src/rules'
+import { chance } from '../harness'
 import { draws, hero, piece, refuses } from './characters'
 
 test('the generator of equipment never changes', () => {
@@ -53,6 +53,58 @@ test('each kind enters the bag in its own way', () => {
   expect([E.bagAdd(p, 'constructor'), E.bagRemoveAt(p, 0, 3), E.bagRemoveAt(p, 99)]).toEqual([false, false, false])
 })
 
+test('a treasure map’s dig pays by weight', () => {
+  // All weights together are 111; the first row has 30, the next 14.
+  const dig = (r: number) => chance(r / 111, () => E.rollTreasureLoot())
+  expect(dig(0)).toEqual({ money: 300, items: [], guard: false })
+  expect(dig(31)).toEqual({ money: 0, items: [{ id: 'baozi', n: 2 }], guard: false })
+  expect(dig(87)).toEqual({ money: 0, items: [], guard: true })
+})
+
+test('a hunter throws the cheapest tool first', () => {
+  const p = hero()
+  expect(E.pickCaptureItem(p)).toBe(null)
+  for (const id of ['p_fuse', 'jc1', 'p_rope', 'p_net']) E.bagAdd(p, id)
+  expect([E.captureItems(p), E.pickCaptureItem(p)]).toEqual([['p_rope', 'p_net', 'p_fuse'], 'p_rope'])
+})
+
+test('a piece moves whole, and what it added to the pools goes with it', () => {
+  const p = hero({ lv: 9 })
+  const own = { q: 3, enh: 2, aff: [{ k: 'hp' as const, v: 50 }], sock: 1, gems: [{ id: 'g_yaogu1' }], lock: [true] }
+  const dear = { ...piece(p, 'a_0', own) }
+  for (const id of ['a_1', 'w_sword_0', 'jc1']) {
+    E.bagAdd(p, id)
+    expect([E.equip(p, id), p.bag.at(-1)?.id], id).toEqual([null, id])
+  }
+  E.healFull(p)
+  const bare = p.hp
+  expect([E.equipAt(p, 0), p.hp]).toEqual([null, bare])
+  E.healFull(p)
+  E.bagAdd(p, 'a_0')
+  expect(E.equip(p, 'a_0')).toMatchObject({ uid: dear.uid })
+  expect([p.bag.at(-1), p.hp]).toEqual([dear, bare + 30])
+  expect([E.unequip(p, 'armor'), E.unequip(p, 'armor'), p.hp]).toEqual([true, false, bare])
+})
+
+test('a worn piece without a number of its own is not lost when it comes off', () => {
+  const p = hero()
+  p.equip.armor = { id: 'a_0', enh: 3 } as never
+  expect([E.unequip(p, 'armor'), p.bag]).toMatchObject([true, [{ id: 'a_0', n: 1, enh: 3 }]])
+})
+
+test('each step of enhancement costs more, up to the tenth', () => {
+  const p = hero({ money: 110000 })
+  piece(p, 'a_0')
+  refuses(p, 'empty', () => E.enhanceEquip(p, 'armor'))
+  E.equipAt(p, 0)
+  E.bagAdd(p, 'rongjing', 55)
+  const { hp } = p
+  for (let lv = 1; lv <= 10; lv++)
+    expect(E.enhanceEquip(p, 'armor')).toEqual({ ok: true, slot: 'armor', lv, mat: 'rongjing', gold: 2000 * lv })
+  expect([p.money, E.bagCount(p, 'rongjing'), p.enhCount, p.hp]).toEqual([0, 0, 10, hp])
+  refuses(p, 'max', () => E.enhanceEquip(p, 'armor'))
+})
+
 test('pieces of old games keep their enhancement wherever they go', () => {
   const p = hero({ lv: 10, enh: { weapon: 4, helm: 5 }, bag: [{ id: 'w_blade_1', n: 1, enh: 2 }] })
   Object.assign(p.equip, { weapon: 'w_blade_0', helm: 'h_0' })
@@ -88,6 +140,19 @@ test('a reroll keeps locked lines, and the next one brings others', () => {
   E.rerollAff(p, uid)
   expect(p.bag[0]?.aff).not.toEqual(lines)
   expect([p.money, E.bagCount(p, 'yaodan')]).toEqual([6000, 1])
+})
+
+test('a locked attack line keeps its value', () => {
+  const p = hero({ money: 4500 })
+  const aff = (['atk', 'hp', 'atk'] as const).map((k) => ({ k, v: 1 }))
+  const { uid } = piece(p, 'a_4', { aff })
+  for (const id of ['pantao', 'niujiao']) E.bagAdd(p, id)
+  refuses(p, 'bad-line', () => E.lockLine(p, uid, 3))
+  expect(E.lockLine(p, uid, 2)).toEqual({ ok: true, lock: [false, false, true] })
+  refuses(p, 'locked', () => E.lockLine(p, uid, 2))
+  // Armour of level 40 and 上品 takes up to 30 points of attack.
+  expect(E.rerollAtk(p, uid, draws(0.6))).toMatchObject({ ok: true, aff: [{ v: 30 }, { v: 1 }, { v: 1 }] })
+  expect([p.money, p.bag.map(({ id }) => id)]).toEqual([0, ['a_4']])
 })
 
 test('nobody pays for a reroll that can change nothing', () => {
@@ -141,12 +206,12 @@ test('a gem is made, set, raised and taken out', () => {
 
 test('a boss always drops a piece for the hero’s sect and level', () => {
   const p = hero({ lv: 45 }, 'nver')
-  const slots = new Set<EquipSlot>()
+  const slots = new Set<string>()
   for (let i = 0; i < 40; i++) {
     const drop = E.rollEquipDrop(p, { boss: true })
     expect(drop?.q).toBe(3)
     expect(drop?.id).toMatch(/^(w_bow|a|h|b|n)_4$/)
-    if (drop) slots.add(drop.id[0] as EquipSlot)
+    slots.add(String(drop?.id[0]))
   }
   expect([slots.size, p.dropSeq]).toEqual([5, 40])
   expect(E.rollQuestEquip(p, { slot: 'weapon', fixed: true })).toMatchObject({ id: 'w_bow_0', aff: [], sock: 0 })

@@ -16,7 +16,9 @@ export const SLOTS: readonly { id: EquipSlot; name: string }[] = [
 ]
 
 const TIERS = [0, 1, 2, 3, 4, 5, 6, 7] as const
-const LEVELS = [1, 10, 20, 30, 40, 50, 60, 70] as const
+
+/** The level at which each tier begins. */
+export const EQ_TIERS = [1, 10, 20, 30, 40, 50, 60, 70] as const
 
 // biome-ignore format: table
 const WEAPONS: readonly (readonly [WeaponType, ByTier])[] = [
@@ -47,7 +49,7 @@ export const WNAMES: Table<ByTier> = table(Object.fromEntries(WEAPONS))
 
 /** Everything that can be worn from one level on. The first two tiers look plain. */
 function tier(t: (typeof TIERS)[number]): EquipmentTemplate[] {
-  const lv = LEVELS[t]
+  const lv = EQ_TIERS[t]
   const made = (
     id: string,
     name: string,

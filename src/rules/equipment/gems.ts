@@ -1,8 +1,8 @@
 import { DATA } from '../../data'
 import { bagAdd, bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
-import type { BagEntry, EquipInstance, PlayerRecord } from '../records'
-import { normInst } from './instances'
+import type { PlayerRecord } from '../records'
+import { normInst, type Piece } from './instances'
 import { pieceByUid } from './lookup'
 import { socketCap } from './pieces'
 
@@ -56,7 +56,7 @@ export function craftGem(p: PlayerRecord, gemId: string, essenceId: string): Out
   return { ok: true, itemId, lv }
 }
 
-export function socketFree(value: EquipInstance | BagEntry | null | undefined): number {
+export function socketFree(value: Piece): number {
   const piece = normInst(value)
   return piece ? Math.max(0, piece.sock - piece.gems.length) : 0
 }

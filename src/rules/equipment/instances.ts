@@ -1,9 +1,13 @@
+import { clamp } from '../../core'
 import { DATA } from '../../data'
 import { finite } from '../numbers'
-import type { EquipInstance, PlayerRecord } from '../records'
+import type { BagEntry, EquipInstance, PlayerRecord } from '../records'
 import { type Draw, span } from './draws'
 import { lcg, seedOf } from './generator'
-import { plain, quality, rollLine, socketCap } from './pieces'
+import { pieceOf, rollLine, socketCap } from './pieces'
+
+/** What stands for a piece in a slot or a bag. `normInst` reads all of it. */
+export type Piece = EquipInstance | BagEntry | string | null | undefined
 
 /** Pieces that nobody owns are numbered here. */
 let loosePieces = 0
@@ -21,7 +25,7 @@ export function isInst(value: unknown): value is EquipInstance {
 export function normInst(value: unknown): EquipInstance | null {
   if (typeof value === 'string') {
     const template = DATA.EQUIPS[value]
-    return template ? { ...plain(`l${value}`, value, template.q), legacy: true } : null
+    return template ? { ...pieceOf({ uid: `l${value}`, id: value, q: template.q }), legacy: true } : null
   }
   if (!isInst(value)) return null
   const piece: Partial<EquipInstance> = value
@@ -34,8 +38,9 @@ export function normInst(value: unknown): EquipInstance | null {
   return value
 }
 
+/** The piece that a bag entry is. */
 export function instView(entry: unknown): EquipInstance | null {
-  return entry ? normInst(entry) : null
+  return normInst(entry)
 }
 
 export interface NewInstOptions {
@@ -54,11 +59,11 @@ export function newInst(id: string, { p, random = false, q, rng }: NewInstOption
   if (!template) return null
   if (p) p.eqSeq = finite(p.eqSeq) + 1
   const uid = p ? `e${p.eqSeq}` : `x${++loosePieces}`
-  const piece = plain(uid, id, q === undefined ? template.q : Math.max(template.q, quality(q)))
+  const piece = pieceOf({ uid, id, q: clamp(Math.trunc(finite(q)), template.q, 4) })
   if (!random) return piece
   const draw = rng ?? lcg(seedOf(p, `${id}#${uid}`))
   const lines = span(draw, DATA.EQ_QTY[piece.q] ?? [0, 2])
-  for (let i = 0; i < lines; i++) piece.aff.push(rollLine(template.lv, piece.q, draw))
+  for (let i = 0; i < lines; i++) piece.aff.push(rollLine(piece, draw))
   piece.sock = Math.min(span(draw, DATA.EQ_SOCK[piece.q] ?? [0, 1]), socketCap(piece))
   return piece
 }

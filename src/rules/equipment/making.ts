@@ -9,10 +9,9 @@ import type { EquipInstance, PlayerRecord } from '../records'
 import { choose, type Draw } from './draws'
 import { lcg, seedOf } from './generator'
 import { newInst } from './instances'
-import { quality } from './pieces'
 
 /** The level at which each tier of equipment begins. */
-export const EQ_TIERS = [1, 10, 20, 30, 40, 50, 60, 70]
+export const { EQ_TIERS } = DATA
 
 /** The chance that a won battle drops a piece. */
 export const ORDINARY_DROP_RATE = 0.02
@@ -64,7 +63,7 @@ export function rollQuestEquip(
     return newInst(template?.id ?? spec.id ?? '', { p })
   }
   const draw = lcg(seedOf(p, `quest#${p.eqSeq || 0}#${spec.slot ?? ''}`))
-  return genEquip(p, spec.slot ?? 'armor', bandTier(p.lv), Math.trunc(spec.q ?? 0), draw)
+  return genEquip(p, spec.slot ?? 'armor', bandTier(p.lv), spec.q ?? 0, draw)
 }
 
 export interface CraftPreview {
@@ -87,12 +86,13 @@ export function craftEquipInfo(
   essenceId?: string | null,
   wanted?: number | null,
 ): CraftPreview | null {
-  const essence = essenceId ? DATA.ITEMS[essenceId] : undefined
+  const given = DATA.ITEMS[essenceId ?? '']
+  const essence = given?.essence ? given : null
   const band = bandTier(p.lv)
-  const tier = Math.min(Number(wanted ?? band), band)
+  const tier = Math.min(wanted ?? band, band)
   const [template] = candidates(p, slot, tier)
   if (!template) return null
-  const q = essence?.essence ? Math.max(essence.q, template.q) : template.q
+  const q = Math.max(essence?.q ?? 0, template.q)
   return {
     tid: template.id,
     name: template.name,
@@ -100,9 +100,9 @@ export function craftEquipInfo(
     q,
     tier,
     silver: round(template.price * 1.2),
-    essence: essence?.essence ? essence.id : null,
+    essence: essence?.id ?? null,
     // Always more than smelting the new piece gives back.
-    jing: Math.max(3, (DATA.SALVAGE.base[quality(q)] ?? 0) + 2),
+    jing: Math.max(3, (DATA.SALVAGE.base[q] ?? 0) + 2),
   }
 }
 

@@ -1,28 +1,49 @@
-import { clamp } from '../../core'
 import { DATA } from '../../data'
-import type { EquipSlot, QualityTier } from '../../data/words'
+import type { ItemDefinition } from '../../data/items/item'
+import type { EquipSlot, StatKey } from '../../data/words'
 import { finite } from '../numbers'
 import type { Affix, BagEntry, EquipInstance, PlayerRecord } from '../records'
 import { choose, type Draw } from './draws'
 
-/** A piece without anything of its own. */
-export function plain(uid: string, id: string, q: number): EquipInstance {
-  return { uid, id, q, enh: 0, aff: [], sock: 0, gems: [], lock: [] }
+/** A piece with exactly its own fields; what isn't given is plain. */
+export function pieceOf(from: Partial<EquipInstance> & { id: string }): EquipInstance {
+  const { uid = '', id, q = 0, enh = 0, aff = [], sock = 0, gems = [], lock = [] } = from
+  return { uid, id, q, enh, aff, sock, gems, lock }
 }
 
-/** A whole quality tier. */
-export function quality(q: unknown): QualityTier {
-  return clamp(Math.trunc(finite(Number(q))), 0, 4) as QualityTier
+/** The bag's entry of a piece. */
+export function bagged(piece: EquipInstance): BagEntry {
+  return { n: 1, ...pieceOf(piece) }
 }
 
-/** One random line: first its stat, then its value. */
-export function rollLine(lv: number, q: number, draw: Draw): Affix {
+/** One random line for a piece: first its stat, then its value. */
+export function rollLine(piece: EquipInstance, draw: Draw): Affix {
   const k = choose(draw, DATA.EQ_AFF.pool) ?? 'hp'
-  return { k, v: DATA.affRoll(k, lv || 1, q, draw) }
+  return { k, v: rollValue(piece, k, draw) }
+}
+
+/** A random value for a line of this stat. */
+export function rollValue(piece: EquipInstance, stat: StatKey, draw: Draw): number {
+  return DATA.affRoll(stat, DATA.EQUIPS[piece.id]?.lv || 1, piece.q, draw)
 }
 
 export function socketCap(piece: EquipInstance): number {
   return DATA.SOCK_CAP[piece.q] ?? 3
+}
+
+/** The gems in a piece. */
+export function gemsOf(piece: EquipInstance): ItemDefinition[] {
+  return piece.gems.flatMap((gem) => DATA.ITEMS[gem?.id] ?? [])
+}
+
+/** What the gems in a piece add, stat by stat. */
+export function* gemBonuses(piece: EquipInstance): Generator<[key: string, value: number]> {
+  for (const { gem, lv = 1 } of gemsOf(piece)) {
+    const stats = gem && DATA.gemStats(gem, lv)
+    if (!stats) continue
+    yield* Object.entries(stats.ints)
+    yield* Object.entries(stats.pp)
+  }
 }
 
 /** The enhancement of what a slot holds; old games keep it beside the slot. */
@@ -31,30 +52,8 @@ export function enhancementOf(p: PlayerRecord, slot: EquipSlot): number {
   return finite(typeof worn === 'string' ? p.enh?.[slot] : worn?.enh)
 }
 
-/** What the gems in a piece add, stat by stat. */
-export function* gemBonuses(piece: EquipInstance): Generator<[key: string, value: number]> {
-  for (const gem of piece.gems) {
-    const item = DATA.ITEMS[gem?.id]
-    const stats = item?.gem && DATA.gemStats(item.gem, item.lv ?? 1)
-    if (!stats) continue
-    yield* Object.entries(stats.ints)
-    yield* Object.entries(stats.pp)
-  }
-}
-
 /** The enhancements that old games keep beside the slots. */
 export function oldEnhancements(p: PlayerRecord): { [slot in EquipSlot]?: number } {
   p.enh ??= { weapon: 0, armor: 0, helm: 0, boot: 0, neck: 0 }
   return p.enh
-}
-
-/** A piece's own fields, complete. */
-export function pieceOf(from: EquipInstance | BagEntry): EquipInstance {
-  const { uid = '', id, q = 0, enh = 0, aff = [], sock = 0, gems = [], lock = [] } = from
-  return { uid, id, q, enh, aff, sock, gems, lock }
-}
-
-/** The bag's entry of a piece. */
-export function bagged(piece: EquipInstance): BagEntry {
-  return { n: 1, ...pieceOf(piece) }
 }

@@ -5,20 +5,20 @@ import type { Affix, EquipInstance, PlayerRecord } from '../records'
 import type { Draw } from './draws'
 import { lcg, seedOf } from './generator'
 import { pieceByUid } from './lookup'
-import { rollLine } from './pieces'
+import { rollLine, rollValue } from './pieces'
 
 /** Draws every unlocked line anew. */
 export function rerollAff(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ aff: Affix[] }> {
   const piece = pieceByUid(p, uid)
   if (!piece) return refuse('not-found')
-  if (!piece.aff.some((_, i) => !isLocked(piece, i))) return refuse('no-aff')
+  if (piece.aff.every((_, i) => isLocked(piece, i))) return refuse('no-aff')
   const { rerollYaodan, rerollSilver } = DATA.GEM_CRAFT
   if (bagCount(p, 'yaodan') < rerollYaodan) return refuse('no-yaodan')
   if (p.money < rerollSilver) return refuse('no-money', { need: rerollSilver })
   const draw = rng ?? rerollDraw(p, 'reroll', uid)
   bagRemove(p, 'yaodan', rerollYaodan)
   p.money -= rerollSilver
-  piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(levelOf(piece), piece.q, draw)))
+  piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(piece, draw)))
   return { ok: true, aff: piece.aff }
 }
 
@@ -34,7 +34,7 @@ export function rerollAtk(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ a
   const draw = rng ?? rerollDraw(p, 'atkroll', uid)
   bagRemove(p, 'niujiao', rerollAtkNiujiao)
   p.money -= rerollAtkSilver
-  for (const line of open) line.v = DATA.affRoll('atk', levelOf(piece), piece.q, draw)
+  for (const line of open) line.v = rollValue(piece, 'atk', draw)
   return { ok: true, aff: piece.aff }
 }
 
@@ -55,10 +55,6 @@ export function lockLine(p: PlayerRecord, uid: string, index: number): Outcome<{
 
 function isLocked(piece: EquipInstance, index: number): boolean {
   return piece.lock[index] === true
-}
-
-function levelOf(piece: EquipInstance): number {
-  return DATA.EQUIPS[piece.id]?.lv || 1
 }
 
 /** Each reroll counts, so that the next one on an unchanged record brings other lines. */

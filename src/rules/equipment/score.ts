@@ -1,13 +1,14 @@
+import { type Table, table } from '../../core'
 import { DATA } from '../../data'
 import type { EquipSlot } from '../../data/words'
-import type { BagEntry, EquipInstance, PlayerRecord } from '../records'
+import type { PlayerRecord } from '../records'
 import { ENH_PER } from '../stats'
-import { normInst } from './instances'
+import { normInst, type Piece } from './instances'
 import { enhancementOf, gemBonuses } from './pieces'
 import { canEquip, equipAt } from './wearing'
 
 /** What one point of a stat is worth when pieces are compared. */
-export const EQ_WEIGHT: { [stat: string]: number | undefined } = {
+export const EQ_WEIGHT: Table<number> = table({
   hp: 0.12,
   mp: 0.12,
   atk: 1,
@@ -17,10 +18,10 @@ export const EQ_WEIGHT: { [stat: string]: number | undefined } = {
   hit: 3,
   dodge: 3,
   crit: 3,
-}
+})
 
 function worth(stat: string, value: number): number {
-  return value * ((Object.hasOwn(EQ_WEIGHT, stat) && EQ_WEIGHT[stat]) || 1)
+  return value * (EQ_WEIGHT[stat] ?? 1)
 }
 
 /** The score of a plain piece. */
@@ -30,7 +31,7 @@ export function equipScoreOf(id: string, enh = 0): number {
 }
 
 /** The score of one piece with its lines and gems. */
-export function equipScoreInst(value: EquipInstance | BagEntry | string | null | undefined): number {
+export function equipScoreInst(value: Piece): number {
   const piece = normInst(value)
   if (!piece || !DATA.EQUIPS[piece.id]?.stats) return 0
   let score = equipScoreOf(piece.id, piece.enh)
@@ -40,13 +41,11 @@ export function equipScoreInst(value: EquipInstance | BagEntry | string | null |
 }
 
 /** The score of a piece, or of a template as the hero wears it. */
-export function equipScore(piece: string | EquipInstance | BagEntry, p?: PlayerRecord): number {
+export function equipScore(piece: Piece, p?: PlayerRecord): number {
   if (typeof piece !== 'string') return equipScoreInst(piece)
-  const slot = (Object.keys(p?.equip ?? {}) as EquipSlot[]).find((name) => {
-    const worn = p?.equip[name]
-    return worn && (typeof worn === 'string' ? worn : worn.id) === piece
-  })
-  return p && slot ? wornScore(p, slot) : equipScoreOf(piece)
+  const slot = DATA.EQUIPS[piece]?.slot
+  const isWorn = p && slot && normInst(p.equip[slot])?.id === piece
+  return isWorn ? wornScore(p, slot) : equipScoreOf(piece)
 }
 
 /** An empty slot scores below everything. */
@@ -60,19 +59,16 @@ function wornScore(p: PlayerRecord, slot: EquipSlot): number {
 export function equipBestAll(p: PlayerRecord): { changed: number; names: string[] } {
   const names: string[] = []
   for (const { id: slot } of DATA.SLOTS) {
-    let best = -1
-    let score = wornScore(p, slot)
-    p.bag.forEach((entry, i) => {
-      if (DATA.EQUIPS[entry.id]?.slot !== slot || !canEquip(p, entry)) return
-      const own = equipScoreInst(entry)
-      if (own <= score) return
-      best = i
-      score = own
+    let best = { index: -1, name: '', score: wornScore(p, slot) }
+    p.bag.forEach((entry, index) => {
+      const template = DATA.EQUIPS[entry.id]
+      if (template?.slot !== slot || !canEquip(p, entry)) return
+      const score = equipScoreInst(entry)
+      if (score > best.score) best = { index, name: template.name, score }
     })
-    const name = DATA.EQUIPS[p.bag[best]?.id ?? '']?.name
-    if (name === undefined) continue
-    equipAt(p, best)
-    names.push(name)
+    if (best.index < 0) continue
+    equipAt(p, best.index)
+    names.push(best.name)
   }
   return { changed: names.length, names }
 }

@@ -2,19 +2,17 @@ import { round } from '../../core'
 import { DATA } from '../../data'
 import { bagAdd, findEquip } from '../bag'
 import { type Outcome, type Refusal, refuse } from '../outcome'
-import type { BagEntry, EquipInstance, PlayerRecord } from '../records'
-import { normInst } from './instances'
-
-type Piece = EquipInstance | BagEntry | string | null | undefined
+import type { BagEntry, PlayerRecord } from '../records'
+import { normInst, type Piece } from './instances'
+import { gemsOf } from './pieces'
 
 /** The silver that a piece fetches, its gems included. */
 export function sellPriceOf(value: Piece): number {
   const piece = normInst(value)
   const template = piece && DATA.EQUIPS[piece.id]
   if (!template) return 0
-  const gems = piece.gems.map(({ id }) => DATA.ITEMS[id]).filter((gem) => gem !== undefined)
   const own = template.price * 0.35 * (1 + 0.06 * piece.enh)
-  return Math.max(1, round(gems.reduce((sum, gem) => sum + 30 * (gem.lv || 1), own)))
+  return Math.max(1, round(gemsOf(piece).reduce((sum, gem) => sum + 30 * (gem.lv || 1), own)))
 }
 
 export function sellEquip(p: PlayerRecord, uid: string): Outcome<{ money: number }> {

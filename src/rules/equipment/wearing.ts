@@ -1,9 +1,10 @@
 import { DATA } from '../../data'
 import type { EquipSlot } from '../../data/words'
+import { bagFindEquip } from '../bag'
 import { capPools } from '../pools'
 import type { EquipInstance, PlayerRecord } from '../records'
 import { isInst } from './instances'
-import { bagged, oldEnhancements, pieceOf } from './pieces'
+import { bagged, enhancementOf, oldEnhancements, pieceOf } from './pieces'
 
 /** An EquipInstance, or a template's id from an old game. */
 export type WornPiece = EquipInstance | string
@@ -34,12 +35,7 @@ export function equipAt(p: PlayerRecord, index: number): WornPiece | null {
 
 /** Puts on the first piece of this template that the bag holds. */
 export function equip(p: PlayerRecord, piece: string | { id: string }): WornPiece | null {
-  if (!canEquip(p, piece)) return null
-  const id = typeof piece === 'string' ? piece : piece.id
-  return equipAt(
-    p,
-    p.bag.findIndex((entry) => entry.id === id),
-  )
+  return equipAt(p, bagFindEquip(p, typeof piece === 'string' ? piece : piece.id))
 }
 
 export function unequip(p: PlayerRecord, slot: EquipSlot): boolean {
@@ -59,9 +55,9 @@ export function eqInst(p: PlayerRecord, slot: EquipSlot): EquipInstance | null {
 /** What a slot holds goes to the end of the bag, whole. */
 function putAway(p: PlayerRecord, slot: EquipSlot): void {
   const worn = p.equip[slot]
-  if (typeof worn === 'string' && worn) {
-    const enh = oldEnhancements(p)
-    p.bag.push({ id: worn, n: 1, enh: enh[slot] || 0 })
-    enh[slot] = 0
-  } else if (isInst(worn)) p.bag.push(bagged(worn))
+  if (!worn) return
+  if (typeof worn === 'string') {
+    p.bag.push({ id: worn, n: 1, enh: enhancementOf(p, slot) })
+    oldEnhancements(p)[slot] = 0
+  } else p.bag.push(bagged(worn))
 }
