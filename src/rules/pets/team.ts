@@ -1,7 +1,7 @@
 import { round } from '../../core'
 import { fillPools } from '../pools'
 import type { PetRecord, PlayerRecord } from '../records'
-import { type Character, derived } from '../stats'
+import { type DerivedStats, derived } from '../stats'
 
 /** How many pets fight. */
 const TEAM_SIZE = 2
@@ -54,11 +54,10 @@ export function reassignPetUids(p: PlayerRecord): number {
 
 /** The strength of the hero with the team, as one number. */
 export function power(p: PlayerRecord): number {
-  const strength = (ref: Character) => {
-    const { maxHp, atk, def, spd, spr } = derived(ref)
-    return 0.4 * maxHp + 2.2 * atk + 1.8 * def + 1.4 * spd + 1.8 * spr
-  }
-  return round(team(p).reduce((sum, pet) => sum + 0.6 * strength(pet), strength(p) + 0.2 * derived(p).maxMp))
+  const strength = ({ maxHp, atk, def, spd, spr }: DerivedStats) =>
+    0.4 * maxHp + 2.2 * atk + 1.8 * def + 1.4 * spd + 1.8 * spr
+  const hero = derived(p)
+  return round(team(p).reduce((sum, pet) => sum + 0.6 * strength(derived(pet)), strength(hero) + 0.2 * hero.maxMp))
 }
 
 /** Fills the pools of the hero and of every pet, also of those that rest. */
