@@ -2,7 +2,7 @@ import type { CreatureSpec } from '../art/figures/creature/spec'
 import type { HumanLook } from '../art/figures/human/look'
 import { clamp, round } from '../core'
 import { DATA } from '../data'
-import type { Drop } from '../data/monsters/monster'
+import type { Drop, MonsterDefinition } from '../data/monsters/monster'
 import type { PassiveEffects, SkillDefinition } from '../data/skills/skill'
 import type { Attributes, Element } from '../data/words'
 import { ATTRIBUTES } from './attributes'
@@ -29,6 +29,7 @@ export interface MonsterRef {
   drops: Drop[]
   capture: boolean
   boss: boolean
+  ai?: MonsterDefinition['ai']
   hp: number
   mp: number
   equip: object
@@ -153,11 +154,12 @@ export function monsterRef(monsterId: string, lv?: number): MonsterRef {
     name: species.name,
     lv: level,
     base,
-    exp: Math.max(1, round(expNeed(level) / K.killsPerLevel)),
+    exp: Math.max(1, round((expNeed(level) / K.killsPerLevel) * (species.expRate ?? 1))),
     money: Math.max(1, round(species.money * (1 + 0.06 * above))),
     drops: species.drops,
     capture: species.capture,
     boss: Boolean(species.boss),
+    ai: species.ai,
     hp: 0,
     mp: 0,
     equip: {},

@@ -48,7 +48,11 @@ export function reassignPetUids(p: PlayerRecord): number {
     renamed.set(pet.uid, uid)
     pet.uid = uid
   }
-  if (p.pets?.length) p.team = (p.team ?? []).map((uid) => renamed.get(uid) ?? uid).filter((uid) => findPet(p, uid))
+  if (p.pets?.length) {
+    // If both pets of one number were in the team, its number stands there twice.
+    const uids = new Set((p.team ?? []).map((uid) => renamed.get(uid) ?? uid))
+    p.team = [...uids].filter((uid) => findPet(p, uid))
+  }
   return changed
 }
 
