@@ -1,3 +1,4 @@
+import { type Table, table } from '../core'
 import { DATA } from '../data'
 import type { Attributes } from '../data/words'
 import { type Outcome, refuse } from './outcome'
@@ -11,7 +12,8 @@ type Attribute = keyof Attributes
 export const RESET_COST = 5000
 export const RENAME_COST = 1000
 
-const ATTRIBUTES: Attribute[] = ['con', 'mag', 'str', 'end', 'agi']
+/** In the order of display, which is also that of a new pet's random draws. */
+export const ATTRIBUTES: readonly Attribute[] = ['con', 'mag', 'str', 'end', 'agi']
 
 export const statName: { [name in Attribute]: string } = {
   con: '体质',
@@ -31,7 +33,7 @@ export const statDesc: { [name in Attribute]: string } = {
 
 /** The order in which one tap hands out each sect's points. */
 // biome-ignore format: a table
-export const STAT_PLAN: { [sect: string]: Attribute[] | undefined } = {
+export const STAT_PLAN: Table<Attribute[]> = table({
   datang:       ['str', 'end', 'con', 'agi', 'mag'],
   longgong:     ['mag', 'con', 'end', 'agi', 'str'],
   huasheng:     ['mag', 'con', 'end', 'agi', 'str'],
@@ -44,7 +46,10 @@ export const STAT_PLAN: { [sect: string]: Attribute[] | undefined } = {
   tiangong:     ['str', 'mag', 'con', 'end', 'agi'],
   wuzhuangguan: ['agi', 'mag', 'con', 'end', 'str'],
   nver:         ['agi', 'str', 'con', 'end', 'mag'],
-}
+})
+
+/** That of a sect without a plan. */
+const COMMON_PLAN: Attribute[] = ['str', 'con', 'end', 'agi', 'mag']
 
 export interface AllocationPlan {
   total: number
@@ -53,8 +58,7 @@ export interface AllocationPlan {
 
 /** How one tap would spend the free points: one each in turn. */
 export function allocPlan(p: PlayerRecord): AllocationPlan {
-  const order =
-    (Object.hasOwn(STAT_PLAN, p.sect) && STAT_PLAN[p.sect]) || (['str', 'con', 'end', 'agi', 'mag'] as Attribute[])
+  const order = STAT_PLAN[p.sect] ?? COMMON_PLAN
   const total = Math.max(0, p.points || 0)
   const list = order
     .map((k, i) => ({ k, name: statName[k], add: Math.ceil((total - i) / order.length) }))

@@ -46,6 +46,7 @@ export function dailyLogin(p: PlayerRecord): { state: 'same' | 'new'; day: numbe
   p.login ??= { day: 0, date: '', claimed: {}, streak: 0, cycle: 1 }
   const { login } = p
   login.cycle ??= 1
+  login.claimed ??= {}
   const today = dateKey()
   if (login.date === today) return { state: 'same', day: login.day, login }
   login.date = today

@@ -1,4 +1,4 @@
-import type { Goods } from '../data/words'
+import { type Table, table } from '../core'
 import { bagAdd } from './bag'
 import { E } from './e'
 import { giftDigest } from './gift-digest'
@@ -14,22 +14,17 @@ export interface RedeemEntry {
   money?: number
   /** Experience for the hero. */
   exp?: number
-  items?: (Omit<Goods, 'n'> & { n?: number })[]
+  items?: { id: string; n?: number }[]
   pet?: { id: string; lv?: number }
   /** Its last day, as YYYY-MM-DD. */
   until?: string
 }
 
+// biome-ignore format: a table
 const GIFTS: RedeemEntry[] = [
-  { label: '欢迎礼包', money: 8888, items: [{ id: 'jc1', n: 5 }] },
-  {
-    label: '社区礼码',
-    items: [
-      { id: 'xldan', n: 3 },
-      { id: 'jiuzhuan', n: 1 },
-    ],
-  },
-  { label: '补偿码', money: 20000 },
+  { label: '欢迎礼包',    money: 8888,  items: [{ id: 'jc1', n: 5 }] },
+  { label: '社区礼码',                  items: [{ id: 'xldan', n: 3 }, { id: 'jiuzhuan', n: 1 }] },
+  { label: '补偿码',      money: 20000 },
   { label: '贵宾礼码666', money: 16666, items: [{ id: 'xianlu', n: 2 }] },
   { label: '贵宾礼码888', money: 28888, items: [{ id: 'xldan', n: 2 }] },
 ]
@@ -46,8 +41,8 @@ const codes = Object.values(files)[0] ?? { salt: '', digests: [] }
 
 export const REDEEM_SALT = codes.salt
 /** The gifts by the digest of their code. */
-export const REDEEM_CODES: { [digest: string]: RedeemEntry | undefined } = Object.fromEntries(
-  codes.digests.flatMap((digest, i) => (GIFTS[i] ? [[digest, GIFTS[i]]] : [])),
+export const REDEEM_CODES: Table<RedeemEntry> = table(
+  Object.fromEntries(codes.digests.flatMap((digest, i) => (GIFTS[i] ? [[digest, GIFTS[i]]] : []))),
 )
 
 /** The digest of a code in capitals. */
@@ -62,7 +57,7 @@ export function redeemCode(p: PlayerRecord, typed: unknown): Outcome<{ reward: R
     .toUpperCase()
   if (!/^[A-Z0-9]{6,12}$/.test(code)) return refuse('bad-code')
   const key = redeemKey(code)
-  const reward = Object.hasOwn(E.REDEEM_CODES, key) ? E.REDEEM_CODES[key] : undefined
+  const reward = E.REDEEM_CODES[key]
   if (!reward) return refuse('bad-code')
   if (p.redeemed?.[key]) return refuse('already')
   if (reward.until && isPast(reward.until)) return refuse('expired')

@@ -28,6 +28,7 @@ export interface PlayerRecord {
   team: string[]
   /** Levels of the sect's skills and of the hero's passives. */
   skills: { [skill: string]: number }
+  /** How many pieces, rerolls, drops and pets there have been. Uids and the luck of equipment follow from them. */
   eqSeq: number
   rerollSeq?: number
   dropSeq?: number
@@ -47,6 +48,7 @@ export interface PlayerRecord {
   /** Where a defeated hero wakes up. */
   lastCity: MapId
   map: MapId
+  /** Where the hero began. Nobody reads it, nor `time` and `bountyTotal` below. */
   x: number
   y: number
   /** The place on the map in pixels, as of the last save. */
@@ -61,6 +63,7 @@ export interface PlayerRecord {
   /** Gift codes used, with the time. */
   redeemed: { [code: string]: number }
   fest: { [festival: string]: FestivalState }
+  /** Contribution to the sect. */
   sectRep?: number
   sectTasks?: SectDailyState | null
   sectDayDone?: string
@@ -71,6 +74,7 @@ export interface PlayerRecord {
   treasureHunt?: TreasureSpot | null
   npcMet?: { [npc: string]: number }
   digCount?: number
+  /** Purchases at the night market. */
   blackBuy?: number
 }
 
@@ -146,8 +150,10 @@ export interface PetTouchRecord {
 export interface LoginRecord {
   /** The day of the cycle that can be claimed. */
   day: number
+  /** When the day last moved on, as `dateKey` writes it. */
   date: string
   claimed: { [day: string]: true }
+  /** How often the day has moved on in all. */
   streak: number
   cycle: number
 }

@@ -11,9 +11,7 @@ export const HERO_PASSIVE_MAX = 100
 
 /** The level of a skill; pets and monsters have no levels of skills. */
 export function skillLv(ref: Character, skill: SkillDefinition): number {
-  const levels: unknown = 'skills' in ref ? ref.skills : undefined
-  if (!levels || Array.isArray(levels)) return 1
-  return (levels as PlayerRecord['skills'])[skill.id] || 1
+  return (ref.kind === 'player' && ref.skills?.[skill.id]) || 1
 }
 
 export function skillMul(ref: Character, skill: SkillDefinition): number {

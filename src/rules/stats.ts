@@ -105,7 +105,7 @@ function equipmentBonus(p: PlayerRecord): Bonus {
     const piece = normInst(p.equip[slot])
     const stats = piece && DATA.EQUIPS[piece.id]?.stats
     if (!stats) continue
-    const enhanced = 1 + ENH_PER * finite(enhancementOf(p, slot))
+    const enhanced = 1 + ENH_PER * enhancementOf(p, slot)
     for (const [key, value] of Object.entries(stats)) raise(key, value * enhanced)
     for (const line of piece.aff) raise(line?.k, Number(line?.v))
     for (const stat of gemBonuses(piece)) raise(...stat)

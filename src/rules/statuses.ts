@@ -3,7 +3,7 @@ import type { BattleUnit } from './units'
 
 export interface StatusEffect {
   type: 'buff' | 'seal' | 'sleep' | 'poison'
-  /** What a buff raises. */
+  /** What a buff raises: the attack, when nothing else is said. */
   stat?: 'atk' | 'def' | 'spd' | 'spr' | 'crit'
   /** The share that a buff adds, or that a poison takes each round. */
   value?: number
@@ -42,8 +42,8 @@ export function clearDebuff(unit: BattleUnit): void {
 /** Works the figures out anew from the plain ones, so it can be called any time. */
 export function applyBuffs(unit: BattleUnit): void {
   const now = { ...unit.base }
-  for (const { type, stat, value = 0 } of unit.statuses) {
-    if (type !== 'buff' || !stat) continue
+  for (const { type, stat = 'atk', value = 0 } of unit.statuses) {
+    if (type !== 'buff') continue
     if (stat === 'crit') now.crit += value
     else now[stat] *= 1 + value
   }

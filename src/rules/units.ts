@@ -2,9 +2,10 @@ import type { CreatureSpec } from '../art/figures/creature/spec'
 import type { HumanLook } from '../art/figures/human/look'
 import { clamp, round } from '../core'
 import { DATA } from '../data'
-import type { Drop } from '../data/monsters/monster'
+import type { Drop, MonsterDefinition } from '../data/monsters/monster'
 import type { PassiveEffects, SkillDefinition } from '../data/skills/skill'
 import type { Attributes, Element } from '../data/words'
+import { ATTRIBUTES } from './attributes'
 import { expNeed } from './levels'
 import { look } from './look'
 import { loyaltyState } from './pets/care'
@@ -28,6 +29,7 @@ export interface MonsterRef {
   drops: Drop[]
   capture: boolean
   boss: boolean
+  ai?: MonsterDefinition['ai']
   hp: number
   mp: number
   equip: object
@@ -74,8 +76,8 @@ export function makeUnit(ref: Character, side: 'ally' | 'enemy'): BattleUnit {
     kind: ref.kind,
     ref,
     lv: ref.lv,
-    hp: clamp(pool(own?.hp, d.maxHp), 1, d.maxHp),
-    mp: clamp(pool(own?.mp, d.maxMp), 0, d.maxMp),
+    hp: pool(own?.hp, 1, d.maxHp),
+    mp: pool(own?.mp, 0, d.maxMp),
     base: { atk, def, spd, spr, crit },
     statuses: [],
     alive: true,
@@ -90,9 +92,9 @@ export function makeUnit(ref: Character, side: 'ally' | 'enemy'): BattleUnit {
   }
 }
 
-/** The current pool of a record, or a full one when the record is damaged. */
-function pool(value: number | undefined, max: number): number {
-  return Number.isFinite(value) ? (value as number) : max
+/** What a record says of its pool. A monster has a full one, and so has a damaged record. */
+function pool(value: number | undefined, least: number, most: number): number {
+  return typeof value === 'number' && Number.isFinite(value) ? clamp(value, least, most) : most
 }
 
 /** An unhappy pet fights below its strength. */
@@ -145,20 +147,19 @@ export function monsterRef(monsterId: string, lv?: number): MonsterRef {
   const above = level - species.lv
   const base = attributesOf(species)
   const gain = growthDelta(species.growth)
-  for (const name of Object.keys(base) as (keyof Attributes)[]) {
-    base[name] = Math.max(1, base[name]) + Math.max(0, above) * gain[name]
-  }
+  for (const name of ATTRIBUTES) base[name] = Math.max(1, base[name]) + Math.max(0, above) * gain[name]
   return {
     kind: 'monster',
     mid: species.id,
     name: species.name,
     lv: level,
     base,
-    exp: Math.max(1, round(expNeed(level) / K.killsPerLevel)),
+    exp: Math.max(1, round((expNeed(level) / K.killsPerLevel) * (species.expRate ?? 1))),
     money: Math.max(1, round(species.money * (1 + 0.06 * above))),
     drops: species.drops,
     capture: species.capture,
     boss: Boolean(species.boss),
+    ai: species.ai,
     hp: 0,
     mp: 0,
     equip: {},

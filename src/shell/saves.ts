@@ -1,6 +1,7 @@
 import type { HumanLook } from '../art/figures/human/look'
 import { pad, store } from '../core'
 import { YT } from '../namespace'
+import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
 
 /** What a slot keeps of a game. */
@@ -61,25 +62,25 @@ function isSlot(slot: unknown): slot is number {
   return typeof slot === 'number' && allSlots.includes(slot)
 }
 
-function isRecord(value: unknown): value is SaveRecord {
+function isObject(value: unknown): value is object {
   return typeof value === 'object' && value !== null
 }
 
 /** Whatever a slot holds, of whichever version. */
 function stored(slot: number): SaveRecord | null {
   const found = store.get(KEY + slot) ?? store.get(OLD_KEY + slot)
-  return isRecord(found) ? found : null
+  return isObject(found) ? (found as SaveRecord) : null
 }
 
 /** What a slot holds, if this version can read it. */
 function readable(slot: number): SaveRecord | null {
   const record = isSlot(slot) ? stored(slot) : null
-  return record?.v === VER && isRecord(record.d) ? record : null
+  return record?.v === VER && isObject(record.d) ? record : null
 }
 
 function lookOf(player: Pick<PlayerRecord, 'sect' | 'gender' | 'equip'> | undefined): HumanLook | null {
   try {
-    return (player && YT.E?.look(player)) ?? null
+    return player ? E.look(player) : null
   } catch {
     return null
   }
@@ -183,15 +184,17 @@ export const Save = {
 
   /** Writes the games of a bundle over the slots it names. How many were written. */
   importAll(blob: unknown): number {
-    if (!isRecord(blob)) return 0
+    if (!isObject(blob)) return 0
     const { app, slots } = blob as Partial<CloudExportBlob>
     if (app !== APP || !Array.isArray(slots)) return 0
-    return slots.filter((entry) => {
+    let written = 0
+    for (const entry of slots) {
       // An entry without a game would empty a good slot.
-      if (!isRecord(entry) || !isSlot(entry.slot) || entry.v !== VER || !isRecord(entry.d)) return false
+      if (!isObject(entry) || !isSlot(entry.slot) || entry.v !== VER || !isObject(entry.d)) continue
       const { slot, v, t, d, meta } = entry
-      return store.set(KEY + slot, { v, t, d, meta })
-    }).length
+      if (store.set(KEY + slot, { v, t, d, meta })) written++
+    }
+    return written
   },
 }
 export type Save = typeof Save

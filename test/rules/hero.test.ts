@@ -106,6 +106,7 @@ test('a unit fights with the record’s pools, and an unhappy pet below its stre
   expect(unit).toMatchObject({ atk: 91, maxHp: 150, hp: 1, base: { atk: 91 } })
   const foe = E.makeUnit(E.monsterRef('paopao', 3), 'enemy')
   expect([foe.hp, foe.maxHp, E.makeUnit(E.monsterRef('paopao'), 'enemy').maxHp]).toEqual([116, 116, 88])
+  expect(E.monsterRef('huoling', 30)).toMatchObject({ lv: 30, ai: 'aggressive', exp: 343 })
 })
 
 test('buffs of one kind strengthen each other, and the figures never drift', () => {
@@ -117,6 +118,9 @@ test('buffs of one kind strengthen each other, and the figures never drift', () 
   for (let i = 0; i < 3; i++) E.applyBuffs(unit)
   expect(unit.statuses[0]).toMatchObject({ value: 0.3, turns: 4 })
   expect([unit.atk, unit.crit]).toEqual([55, 0.3])
+  E.addStatus(unit, { type: 'buff', value: 1, turns: 1 })
+  E.applyBuffs(unit)
+  expect(unit.atk, 'a buff that names no stat raises the attack').toBe(109)
   E.clearDebuff(unit)
-  expect(unit.statuses.map(({ type }) => type)).toEqual(['buff', 'buff'])
+  expect(unit.statuses.map(({ type }) => type)).toEqual(['buff', 'buff', 'buff'])
 })

@@ -66,7 +66,7 @@ test('the team has no gaps, and old games no two pets of one number', () => {
   p.team = ['p1']
   E.setTeam(p, 1, 'p1')
   expect(p.team).toEqual(['p1'])
-  Object.assign(p, { petSeq: 5, team: ['p1', 'p9'], pets: ['p1', 'p1', 'p5'].map((uid) => pet({ uid })) })
+  Object.assign(p, { petSeq: 5, team: ['p1', 'p1', 'p9'], pets: ['p1', 'p1', 'p5'].map((uid) => pet({ uid })) })
   expect([E.reassignPetUids(p), p.pets.map(({ uid }) => uid), p.team]).toEqual([3, ['p6', 'p7', 'p8'], ['p7']])
 })
 

@@ -25,6 +25,12 @@ test('the check-in moves on by a day at a time, and pays more in each cycle', ()
   ])
 })
 
+test('a check-in of an old game goes on', () => {
+  const p = hero({ login: { day: 2, date: '2024-1-1', streak: 2 } as never })
+  expect(E.dailyLogin(p)).toMatchObject({ state: 'new', day: 3, login: { cycle: 1, streak: 3 } })
+  expect([E.hasUnclaimedCheckin(p), E.claimCheckin(p).ok, p.money]).toEqual([true, true, 6000])
+})
+
 test('a gift code pays once, up to the end of its last day', () => {
   const { REDEEM_SALT, REDEEM_CODES } = E
   vi.useFakeTimers({ toFake: ['Date'] })

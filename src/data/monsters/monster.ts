@@ -48,6 +48,8 @@ export interface MonsterDefinition extends Species {
   ai?: 'aggressive' | 'trickster'
   element: Element
   rare?: true
+  /** Factor of the experience that it brings, unless 1. */
+  expRate?: number
   /** A pet of that level can become the species `to`. */
   evolve?: { to: string; lv: number }
 }

@@ -3,7 +3,6 @@ import { DATA } from '../../data'
 import { bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
 import type { PetRecord, PlayerRecord } from '../records'
-import { loyaltyOf, raiseLoyalty } from './loyalty'
 
 export const TOUCH_LOYALTY = 3
 
@@ -17,6 +16,11 @@ export interface LoyaltyBand {
   sulk: number
 }
 
+/** Pets of old games have no loyalty: they count as devoted. */
+function loyaltyOf({ loyalty }: { loyalty?: number }): number {
+  return loyalty ?? 100
+}
+
 export function loyaltyState(pet: { loyalty?: number }): LoyaltyBand {
   const loyalty = loyaltyOf(pet)
   if (loyalty >= 80) return { label: '亲昵', face: '☺', cls: 'hi', mul: 1, sulk: 0 }
@@ -26,6 +30,11 @@ export function loyaltyState(pet: { loyalty?: number }): LoyaltyBand {
 
 export function petLoyaltyClamp(loyalty: number): number {
   return clamp(loyalty, 0, 100)
+}
+
+export function raiseLoyalty(pet: PetRecord, by: number): number {
+  pet.loyalty = petLoyaltyClamp(loyaltyOf(pet) + by)
+  return pet.loyalty
 }
 
 /** A battle brings pets closer when it is won and they stand at its end. */

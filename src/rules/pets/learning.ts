@@ -1,12 +1,11 @@
 import { DATA } from '../../data'
 import { bagCount, bagRemove } from '../bag'
+import { choose, type Draw } from '../equipment/draws'
 import { type Outcome, refuse } from '../outcome'
 import type { PetRecord, PlayerRecord } from '../records'
-import { raiseLoyalty } from './loyalty'
+import { raiseLoyalty } from './care'
 import { PET_SKILL_CAP } from './pets'
 import { findPet } from './team'
-
-type Draw = () => number
 
 /** Silver and smelting essence of a fusion. */
 export const FUSE_SILVER = 1500
@@ -17,17 +16,10 @@ function isKept(skill: string): boolean {
   return Object.values(DATA.ITEMS).some((item) => item?.use?.mjKeep && item.use.petSkill === skill)
 }
 
-/** Puts a skill in the place of another, also among those taught. */
-function replaceSkill(pet: PetRecord, at: number, skill: string): string | undefined {
-  const old = pet.skills[at]
-  pet.skills[at] = skill
-  pet.taught = [...(pet.taught ?? []).filter((id) => id !== old), skill]
-  return old
-}
-
-function addSkill(pet: PetRecord, skill: string): void {
-  pet.skills.push(skill)
-  pet.taught = [...(pet.taught ?? []), skill]
+/** The pet learns a skill, in the place of the one that it forgets or behind the others. */
+function learn(pet: PetRecord, skill: string, forgotten?: string): void {
+  pet.skills[forgotten === undefined ? pet.skills.length : pet.skills.indexOf(forgotten)] = skill
+  pet.taught = [...(pet.taught ?? []).filter((id) => id !== forgotten), skill]
 }
 
 export function teachPetSkill(
@@ -41,13 +33,12 @@ export function teachPetSkill(
   if (!bagCount(p, scrollId)) return refuse('no-item')
   if (!DATA.SKILLS[learned]) return refuse('bad-skill')
   if (pet.skills.includes(learned)) return refuse('known')
-  const open = pet.skills.flatMap((id, at) => (isKept(id) ? [] : at))
   const full = pet.skills.length >= PET_SKILL_CAP
+  const open = pet.skills.filter((id) => !isKept(id))
   if (full && !open.length) return refuse('full')
   bagRemove(p, scrollId)
-  let replaced: string | undefined
-  if (full) replaced = replaceSkill(pet, open[Math.floor(rng() * open.length)] ?? 0, learned)
-  else addSkill(pet, learned)
+  const replaced = full ? choose(rng, open) : undefined
+  learn(pet, learned, replaced)
   return { ok: true, learned, replaced: replaced ?? null, skills: [...pet.skills] }
 }
 
@@ -69,9 +60,10 @@ export function fusePets(
   const lost: string[] = []
   for (const skill of other.skills) {
     if (main.skills.includes(skill) || rng() >= 0.6) continue
-    if (main.skills.length < PET_SKILL_CAP) addSkill(main, skill)
-    else lost.push(replaceSkill(main, Math.floor(rng() * main.skills.length), skill) ?? '')
+    const forgotten = main.skills.length < PET_SKILL_CAP ? undefined : choose(rng, main.skills)
+    learn(main, skill, forgotten)
     gained.push(skill)
+    if (forgotten) lost.push(forgotten)
   }
   p.pets = p.pets.filter((pet) => pet !== other)
   p.team = p.team.filter((uid) => uid !== otherUid)

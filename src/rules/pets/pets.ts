@@ -1,6 +1,6 @@
 import { clamp, pick, round } from '../../core'
 import { DATA } from '../../data'
-import type { Attributes } from '../../data/words'
+import { ATTRIBUTES } from '../attributes'
 import { LV_CAP } from '../levels'
 import { type Outcome, refuse } from '../outcome'
 import { fillPools } from '../pools'
@@ -14,8 +14,6 @@ export const PASSIVE_POOL = Object.keys(DATA.PASSIVE_DEFS)
 
 /** How many skills a pet can hold. */
 export const PET_SKILL_CAP = 4
-
-const ATTRIBUTES: (keyof Attributes)[] = ['con', 'mag', 'str', 'end', 'agi']
 
 /** Pets that nobody owns are numbered here. */
 let strayPets = 0

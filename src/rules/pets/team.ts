@@ -1,7 +1,7 @@
 import { round } from '../../core'
 import { fillPools } from '../pools'
 import type { PetRecord, PlayerRecord } from '../records'
-import { type Character, derived } from '../stats'
+import { type DerivedStats, derived } from '../stats'
 
 /** How many pets fight. */
 const TEAM_SIZE = 2
@@ -48,17 +48,20 @@ export function reassignPetUids(p: PlayerRecord): number {
     renamed.set(pet.uid, uid)
     pet.uid = uid
   }
-  if (p.pets?.length) p.team = (p.team ?? []).map((uid) => renamed.get(uid) ?? uid).filter((uid) => findPet(p, uid))
+  if (p.pets?.length) {
+    // If both pets of one number were in the team, its number stands there twice.
+    const uids = new Set((p.team ?? []).map((uid) => renamed.get(uid) ?? uid))
+    p.team = [...uids].filter((uid) => findPet(p, uid))
+  }
   return changed
 }
 
 /** The strength of the hero with the team, as one number. */
 export function power(p: PlayerRecord): number {
-  const strength = (ref: Character) => {
-    const { maxHp, atk, def, spd, spr } = derived(ref)
-    return 0.4 * maxHp + 2.2 * atk + 1.8 * def + 1.4 * spd + 1.8 * spr
-  }
-  return round(team(p).reduce((sum, pet) => sum + 0.6 * strength(pet), strength(p) + 0.2 * derived(p).maxMp))
+  const strength = ({ maxHp, atk, def, spd, spr }: DerivedStats) =>
+    0.4 * maxHp + 2.2 * atk + 1.8 * def + 1.4 * spd + 1.8 * spr
+  const hero = derived(p)
+  return round(team(p).reduce((sum, pet) => sum + 0.6 * strength(derived(pet)), strength(hero) + 0.2 * hero.maxMp))
 }
 
 /** Fills the pools of the hero and of every pet, also of those that rest. */
