@@ -3,6 +3,7 @@ import type { MapInstance } from '../instance'
 import { buildHouses, postGuardian, setUpGate, setUpLandmarks } from './buildings'
 import { clearGround, clearings, clearScatter } from './clearings'
 import { collision, waterMask } from './collision'
+import { decorate } from './decoration/decorate'
 import { Draft } from './draft'
 import { fillLakes, spreadSand, varyGround, wearShores } from './ground'
 import { rooted } from './roots'
@@ -21,6 +22,7 @@ export function build(def: MapDefinition): MapInstance {
 
   buildHouses(land)
   setUpLandmarks(land)
+  decorate(land)
   setUpGate(land)
 
   const places = clearings(def)
