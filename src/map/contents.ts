@@ -1,5 +1,6 @@
 export * from './atlas'
 export { _cacheSizes, clearChunks } from './drawing/caches'
+export * from './editor'
 export * from './encounters'
 export * from './landmarks'
 export { applyOverrides, overridesApplied } from './overrides'
