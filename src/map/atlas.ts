@@ -4,13 +4,16 @@ import type { NpcDefinition } from '../data/people/person'
 import type { MapId } from '../data/words'
 import { MAPDEFS } from './definitions'
 import type { MapBoss, MapDefinition, MapPortal } from './definitions/definition'
+import { chunks } from './drawing/caches'
 import { build } from './generation/build'
 import type { MapInstance } from './instance'
+import { applyLayoutOfPage } from './overrides'
 
 const instances = new Map<string, MapInstance>()
 
 /** The walkable map of an id. It is made at the first request and then stays the same. */
 export function get(id: MapId): MapInstance {
+  applyLayoutOfPage()
   let map = instances.get(id)
   if (!map) {
     map = build(defined(id))
@@ -63,7 +66,9 @@ export function npcAt(m: MapInstance, tx: number, ty: number): NpcDefinition | n
   return DATA.NPCS.find(({ map, x, y }) => map === m.id && x === tx && y === ty) ?? null
 }
 
-/** Has a map made anew at its next request. */
-export function forget(id: MapId): void {
-  instances.delete(id)
+/** Has a map made and painted anew when it is needed next; without an id, all of them. */
+export function invalidate(id?: string): void {
+  if (id) instances.delete(id)
+  else instances.clear()
+  for (const key of chunks.entries.keys()) if (!id || key.startsWith(`${id}|`)) chunks.entries.delete(key)
 }

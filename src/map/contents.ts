@@ -1,4 +1,7 @@
 export * from './atlas'
 export { _cacheSizes, clearChunks } from './drawing/caches'
+export * from './editor'
+export * from './encounters'
 export * from './landmarks'
+export { applyOverrides, overridesApplied } from './overrides'
 export { TILE_NAMES, TT } from './tiles'

@@ -1,14 +1,7 @@
-import { afterEach, expect, test } from 'vitest'
-import { table } from '../../src/core'
+import { expect, test } from 'vitest'
 import { LADDER } from '../../src/data/ladder'
 import { itemSources, MAP_ESSENCE, MONSTER_MAP, MONSTERS, monster } from '../../src/data/monsters'
-import type { MapDefinition } from '../../src/map/definitions/definition'
-import { YT } from '../../src/namespace'
-import { standIn } from '../harness'
-
-afterEach(() => {
-  YT.MAPDEFS = undefined
-})
+import '../../src/map'
 
 test('a stored pet of a species that is gone becomes the first one', () => {
   for (const id of ['gone', '', 'constructor', undefined]) expect(monster(id).name).toBe('浮泡灵')
@@ -55,12 +48,11 @@ test('monsters leave the essence of their home behind, bosses ten times as often
 })
 
 test('a player can be told who drops an item, and where', () => {
-  YT.MAPDEFS = table({ donghai: standIn<MapDefinition>({ name: '碧波湾' }) })
   expect(itemSources('guike')).toEqual([
     { monster: '大海龟', mid: 'haiturtle', rate: 0.35, map: '碧波湾' },
-    { monster: '金蟾', mid: 'jinchan', rate: 0.3, map: 'longgong' },
-    { monster: '碧水灵兽', mid: 'bishui', rate: 0.3, map: 'longgong' },
-    { monster: '玄甲神龟', mid: 'xuanjia', rate: 0.5, map: 'longgong' },
+    { monster: '金蟾', mid: 'jinchan', rate: 0.3, map: '龙宫' },
+    { monster: '碧水灵兽', mid: 'bishui', rate: 0.3, map: '龙宫' },
+    { monster: '玄甲神龟', mid: 'xuanjia', rate: 0.5, map: '龙宫' },
   ])
   expect(itemSources('baozi')).toEqual([])
 })

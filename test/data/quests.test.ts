@@ -1,19 +1,14 @@
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import { chain } from '../../src/data/quests/chain'
 import { kill, pays, row } from '../../src/data/quests/rows'
-import type { MapDefinition } from '../../src/map/definitions/definition'
+import '../../src/map'
 import { YT } from '../../src/namespace'
 import type { PlayerRecord } from '../../src/rules/records'
-import { standIn } from '../harness'
 
 const { QUESTS, quest } = DATA
 const story = QUESTS.filter((q) => q.main)
 const errands = QUESTS.filter((q) => !q.main)
-
-afterEach(() => {
-  delete YT.MAPDEFS
-})
 
 test('the story leads from link to link through all twelve maps', () => {
   const told = []
@@ -65,7 +60,6 @@ test('every text fits its panel, and an offer says how many', () => {
 
 test('achievements are reached at their mark, and a record without the fields reaches none', () => {
   const maps = QUESTS.map((q) => q.map)
-  YT.MAPDEFS = Object.fromEntries(maps.map((map) => [map, standIn<MapDefinition>({ name: map })]))
   const reached = (player: object) =>
     DATA.ACHIEVEMENTS.filter((a) => a.cond(player as Partial<PlayerRecord>)).map((a) => a.id)
   const all = <T>(ids: string[], value: T) => Object.fromEntries(ids.map((id) => [id, value]))

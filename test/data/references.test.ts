@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { DATA } from '../../src/data'
+import { MAPDEFS } from '../../src/map/definitions'
 
 const ids = (rows: readonly { id: string }[]) => rows.map(({ id }) => id)
 const values = <Row>(of: { [id: string]: Row | undefined }) => Object.values(of).filter((row) => row !== undefined)
@@ -10,7 +11,7 @@ const known = {
   monster: ids(DATA.MONSTERS),
   item: Object.keys(DATA.ITEMS),
   goods: [...Object.keys(DATA.ITEMS), ...Object.keys(DATA.EQUIPS)],
-  map: Object.keys(DATA.LADDER),
+  map: Object.keys(MAPDEFS),
   person: ids(DATA.NPCS),
   shop: Object.keys(DATA.SHOPS),
   quest: ids(DATA.QUESTS),
@@ -46,6 +47,7 @@ const named: [kind: keyof typeof known, by: string, ids: readonly (string | null
   ['person', 'talk', [...Object.keys(DATA.NPC_IDLE), ...Object.keys(DATA.NPC_HI)]],
   ['person', 'quests', DATA.QUESTS.flatMap(({ giver, target }) => [giver, target.npc, ...(target.npcs ?? [])])],
   ['monster', 'quests', DATA.QUESTS.flatMap(({ target }) => [target.monster, ...(target.any ?? [])])],
+  ['monster', 'maps', values(MAPDEFS).flatMap(({ monsters, boss }) => [...ids(monsters), boss?.id])],
   ['item', 'quests', DATA.QUESTS.map(({ target }) => target.item)],
 ]
 
