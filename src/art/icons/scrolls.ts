@@ -4,7 +4,7 @@ import { Art } from '../art'
 import { PAL } from '../palette'
 import { DYES, lighter, white } from './colors'
 import { fill, type Glyph, line, lit, solid, text } from './glyph'
-import { knobs } from './motifs'
+import { advancedBadge, knobs } from './motifs'
 import { box, disc } from './shapes'
 
 const sheet: Glyph = [
@@ -17,11 +17,6 @@ const sheet: Glyph = [
 
 const script = line('M18 22H38M18 28H38M18 34H38', 1.4, DYES.twig)
 
-const advancedBadge: Glyph = [
-  solid(disc(43.5, 12, 6.5), '#8A5A18', 1.2, '#FFE2A0'),
-  text('高', 43.5, 12.5, 'bold 8px sans-serif', '#FFE8B0'),
-]
-
 export const scrolls = {
   /** The scroll that teaches a skill shows its icon; any other one is written on. */
   scroll(id: string): Glyph {
@@ -29,7 +24,7 @@ export const scrolls = {
     if (!skill) return [sheet, script]
     const emblem: Glyph = (ctx) => ctx.drawImage(Art.skillIcon(skill.id), 15, 16, 26, 26)
     const advanced = skill.type === 'passive' && DATA.ITEMS[id]?.use?.mjKeep
-    return [sheet, emblem, advanced ? advancedBadge : []]
+    return [sheet, emblem, advanced ? advancedBadge(disc(43.5, 12, 6.5), 1.2, 43.5, 8) : []]
   },
   /** A disc with the first character of a skill. */
   skill: (id: string): Glyph => [

@@ -2,7 +2,8 @@ import { baked, table } from '../../../core'
 import { DATA } from '../../../data'
 import { PAL } from '../../palette'
 import { once } from '../../pictures'
-import { dashed, faint, fill, type Glyph, line, lit, painted, SIZE, solid, text } from '../glyph'
+import { dashed, faint, fill, type Glyph, line, lit, painted, SIZE } from '../glyph'
+import { advancedBadge } from '../motifs'
 import { arc, disc } from '../shapes'
 import { commonGlyphs, effectGlyphs } from './effects'
 import { firstSects } from './first-sects'
@@ -42,15 +43,11 @@ const hollow: Glyph = [
 /** The second ring, which tells passives from what a hero casts. */
 const dashes = faint(0.5, dashed(3, 3, line(arc(28, 28, 26.5), 1.2)))
 
-const advancedBadge: Glyph = [
-  solid(arc(45, 12, 8), '#8A5A18', 1.4, '#FFE2A0'),
-  text('高', 45, 12.5, 'bold 10px sans-serif', '#FFE8B0'),
-]
-
 const dot = fill(disc(28, 28, 10))
 
 function glyphOf(id: string): Glyph {
   const skill = DATA.SKILLS[id]
   if (skill?.type !== 'passive') return [hollow, glyphs.skills[id] ?? glyphs.effects[skill?.fx ?? 'slash'] ?? dot]
-  return [hollow, dashes, glyphs.passives[skill.pvMech ?? id] ?? dot, skill.pvTier === 2 ? advancedBadge : []]
+  const badge = skill.pvTier === 2 ? advancedBadge(arc(45, 12, 8), 1.4, 45, 10) : []
+  return [hollow, dashes, glyphs.passives[skill.pvMech ?? id] ?? dot, badge]
 }
