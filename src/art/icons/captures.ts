@@ -1,39 +1,53 @@
-import { shade } from '../../core'
 import { PAL } from '../palette'
-import { mnGrid, netGrid, star } from './motifs'
-import type { IconFamily } from './painter'
-import { white } from './pen'
+import { darker, white } from './colors'
+import { blunt, cased, fill, type Glyph, line, solid, turned } from './glyph'
+import { knobs } from './motifs'
+import { box, disc, glint, oval, type Shape } from './shapes'
+
+/** The threads of the capture net, slightly bowed. */
+const netGrid = [
+  ...[0, 1, 2, 3].map((i) => `M${14 + 8 * i} ${10 + i / 2}Q${12.5 + 8 * i} 28 ${14 + 8 * i} ${46 - i / 2}`),
+  ...[0, 1, 2, 3].map((i) => `M${10 + i / 2} ${16 + 8 * i}Q28 ${14.5 + 8 * i} ${46 - i / 2} ${16 + 8 * i}`),
+]
+
+/** Those of the moon net, which leave room for the sky. */
+const mnGrid = [
+  ...[14, 22, 30, 38].map((x) => `M${x} 16Q${x - 1.5} 30 ${x} 46`),
+  ...[20, 28, 36, 44].map((y) => `M10 ${y}Q28 ${y - 1.5} 46 ${y}`),
+]
+
+/** Where threads cross, no casing lies over them. */
+function mesh(threads: Shape[]): Glyph {
+  return blunt([threads.map((thread) => line(thread, 3.4, PAL.ink)), threads.map((thread) => line(thread, 1.6))])
+}
 
 /** What catches a monster. */
 export const captures = {
-  rope(pen, col) {
-    pen.oval(28, 36, 16, 7).cased(col, 8, 4.5)
-    pen.oval(28, 30, 14, 6).cased(col, 8, 4.5)
-    pen.oval(28, 24, 12, 5).cased(col, 8, 4.5)
-    pen.path('M28 19Q31 16 35 13').cased(col, 5.5, 2.8)
-    pen.oval(40, 11, 8, 5.5, -0.4).cased(col, 6.5, 3.5)
-    pen.path('M46 15Q49 19 47 23').cased(col, 5, 2.5)
-  },
-  net(pen, col) {
-    netGrid(pen, 3.4, PAL.ink)
-    netGrid(pen, 1.6, col)
-    for (const x of [11, 45]) for (const y of [11, 45]) pen.circle(x, y, 2.6).fill(PAL.stone).ink(1.4)
-  },
-  moonnet(pen, col) {
-    mnGrid(pen, 3.4, PAL.ink)
-    mnGrid(pen, 1.6, col)
-    pen.path('M41 4Q29 11 41 20Q35 12 41 4Z').fill(white(0.92)).ink(1.2, shade(col, -0.25))
-    star(pen, 15, 10, 2.6, 0.9).fill(white(0.85))
-    star(pen, 22, 7, 2.6, 0.9).fill(white(0.85))
-  },
-  /** A talisman with cinnabar strokes. */
-  fuse(pen, col) {
-    pen.frame(28, 28, -0.08, 1, () => {
-      pen.box(-11, -19, 22, 38, 2).fill(col).ink(2)
-      pen.path('M0-12V13M-6-7H6M-5 1H5').stroke(PAL.red2, 2)
-      pen.circle(0, 8, 3.5).stroke(PAL.red2, 2)
-      pen.circle(0, -15, 1.7).fill(PAL.red2)
-    })
-    pen.circles([13, 10, 1.6], [44, 13, 1.6], [12, 44, 1.6]).fill(white(0.8))
-  },
-} satisfies IconFamily
+  rope: () => [
+    blunt([
+      cased(oval(28, 36, 16, 7), 8, 4.5),
+      cased(oval(28, 30, 14, 6), 8, 4.5),
+      cased(oval(28, 24, 12, 5), 8, 4.5),
+      cased('M28 19Q31 16 35 13', 5.5, 2.8),
+      cased(oval(40, 11, 8, 5.5, -0.4), 6.5, 3.5),
+      cased('M46 15Q49 19 47 23', 5, 2.5),
+    ]),
+  ],
+  net: () => [mesh(netGrid), knobs(PAL.stone, 2.6, 1.4, [11, 11], [45, 11], [11, 45], [45, 45])],
+  moonnet: () => [
+    mesh(mnGrid),
+    solid('M41 4Q29 11 41 20Q35 12 41 4Z', white(0.92), 1.2, darker(0.25)),
+    fill(glint(15, 10, 2.6, 0.9), white(0.85)),
+    fill(glint(22, 7, 2.6, 0.9), white(0.85)),
+  ],
+  // A talisman with cinnabar strokes.
+  fuse: () => [
+    turned(28, 28, -0.08, [
+      solid(box(-11, -19, 22, 38, 2)),
+      line('M0-12V13M-6-7H6M-5 1H5', 2, PAL.red2),
+      line(disc(0, 8, 3.5), 2, PAL.red2),
+      fill(disc(0, -15, 1.7), PAL.red2),
+    ]),
+    fill([disc(13, 10, 1.6), disc(44, 13, 1.6), disc(12, 44, 1.6)], white(0.8)),
+  ],
+}

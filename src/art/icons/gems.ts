@@ -1,29 +1,35 @@
-import { shade, table } from '../../core'
+import { table } from '../../core'
 import { PAL } from '../palette'
-import { gstar } from './motifs'
-import type { IconFamily } from './painter'
-import { type Pen, white } from './pen'
-
-type Cut = (pen: Pen, col: string) => void
+import { darker, white } from './colors'
+import { blunt, cased, fill, type Glyph, line, solid, tinted } from './glyph'
+import { arc, disc, glint, oval } from './shapes'
 
 /** A gem with one lit facet. */
-function faceted(outline: string, facet: string): Cut {
-  return (pen, col) => {
-    pen.path(outline).fill(col).ink(2)
-    pen.path(facet).fill(white(0.45))
-  }
-}
+const faceted = (outline: string, facet: string): Glyph => [solid(outline), fill(facet, white(0.45))]
 
 /** A rounded gem with a glint. */
-function polished(outline: string, x: number, y: number, r: number): Cut {
-  return (pen, col) => {
-    pen.path(outline).fill(col).ink(2)
-    pen.circle(x, y, r).fill(white(0.5))
-  }
-}
+const polished = (outline: string, x: number, y: number, r: number): Glyph => [
+  solid(outline),
+  fill(disc(x, y, r), white(0.5)),
+]
+
+const ring: Glyph = [
+  cased(disc(28, 28, 12), 13, 9.5),
+  blunt(line(arc(28, 28, 12, 1.1 * Math.PI, 1.6 * Math.PI), 2.6, white(0.45))),
+]
+
+/** A wide bead with two threads of silk. */
+const threaded: Glyph = [solid(oval(28, 28, 19, 14)), line('M12 24Q28 30 44 24M12 32Q28 26 44 32', 1.4, white(0.5))]
+
+/** A round bead that holds waves. */
+const bead: Glyph = [
+  solid(disc(28, 28, 19)),
+  line('M13 26Q20 20 27 26Q34 32 43 26M15 34Q21 29 28 34Q35 39 41 34', 1.8, PAL.blue),
+  fill(disc(22, 19, 3.4), white(0.5)),
+]
 
 // biome-ignore format: a table
-const cuts = table<Cut>({
+const cuts = table<Glyph>({
   g_yaogu:   faceted('M28 6 40 15V41L28 50 16 41V15Z',                                    'M28 6 40 15 28 24 16 15Z'),
   g_bengke:  faceted('M28 48 10 24Q10 8 28 8Q46 8 46 24Z',                                'M28 44 17 20 28 12Z'),
   g_lingzhi: faceted('M28 9 45 37H11Z',                                                   'M28 9 36 28H20Z'),
@@ -41,31 +47,20 @@ const cuts = table<Cut>({
   g_zhusi:   threaded,
 })
 
-function ring(pen: Pen, col: string): void {
-  pen.circle(28, 28, 12).cased(col, 13, 9.5)
-  pen.arc(28, 28, 12, 1.1 * Math.PI, 1.6 * Math.PI).stroke(white(0.45), 2.6)
-}
-
-/** A wide bead with two threads of silk. */
-function threaded(pen: Pen, col: string): void {
-  pen.oval(28, 28, 19, 14).fill(col).ink(2)
-  pen.path('M12 24Q28 30 44 24M12 32Q28 26 44 32').stroke(white(0.5), 1.4)
-}
-
-/** A round bead that holds waves. */
-function bead(pen: Pen, col: string): void {
-  pen.circle(28, 28, 19).fill(col).ink(2)
-  pen.path('M13 26Q20 20 27 26Q34 32 43 26M15 34Q21 29 28 34Q35 39 41 34').stroke(PAL.blue, 1.8)
-  pen.circle(22, 19, 3.4).fill(white(0.5))
+/** The golden star that marks a gem's level. */
+function gstar(x: number, y: number, r: number): Glyph {
+  return solid(glint(x, y, r, 0.35 * r), PAL.gold, 1, PAL.gold2)
 }
 
 export const gems = {
   /** The gem's id ends in its level. Each level is darker and has one more star. */
-  gem(pen, col, id) {
+  gem(id: string): Glyph {
     const cut = cuts[id.replace(/\d+$/, '')] ?? bead
     const level = Number(id.at(-1)) || 1
-    cut(pen, level > 1 ? shade(col, -0.14 * (level - 1)) : col)
-    if (level >= 2) gstar(pen, 45, 11, 4.5)
-    if (level >= 3) gstar(pen, 37, 16, 3.5)
+    return [
+      level > 1 ? tinted(darker(0.14 * (level - 1)), cut) : cut,
+      level >= 2 ? gstar(45, 11, 4.5) : [],
+      level >= 3 ? gstar(37, 16, 3.5) : [],
+    ]
   },
-} satisfies IconFamily
+}

@@ -1,4 +1,4 @@
-import { baked, table } from '../../core'
+import { table } from '../../core'
 import { PAL } from '../palette'
 import { once, pictures } from '../pictures'
 import { badges, placeholder } from './badges'
@@ -7,10 +7,9 @@ import { equipment } from './equipment'
 import { essences } from './essences'
 import { festivals } from './festivals'
 import { gems } from './gems'
+import { type Glyph, painted } from './glyph'
 import { materials } from './materials'
 import { potions } from './medicines'
-import type { IconPainter } from './painter'
-import { Pen } from './pen'
 import { scrolls } from './scrolls'
 import { sundries } from './sundries'
 
@@ -24,7 +23,8 @@ export const ICON_KINDS = [
 
 type IconKind = (typeof ICON_KINDS)[number]
 
-const painters = table<IconPainter>({
+/** What each kind shows. Some go by the id, which is empty when there is none. */
+const kinds = table<(id: string) => Glyph>({
   ...equipment,
   ...potions,
   ...captures,
@@ -35,7 +35,7 @@ const painters = table<IconPainter>({
   ...materials,
   ...essences,
   ...badges,
-} satisfies { [kind in IconKind]: IconPainter })
+} satisfies { [kind in IconKind]: unknown })
 
 export function hasIconKind(kind: string): boolean {
   return ICON_KINDS.some((known) => known === kind)
@@ -47,6 +47,6 @@ export function hasIconKind(kind: string): boolean {
  */
 export function icon(kind: string, id?: string, color?: string): HTMLCanvasElement {
   return once(pictures.icons, `${kind}|${id}|${color ?? ''}`, () =>
-    baked(56, 56, (ctx) => (painters[kind] ?? placeholder)(new Pen(ctx), color || PAL.gold, id ?? '')),
+    painted((kinds[kind] ?? placeholder)(id ?? ''), color || PAL.gold),
   )
 }

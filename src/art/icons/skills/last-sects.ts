@@ -1,9 +1,10 @@
 import { PAL } from '../../palette'
-import { DYES, fill, type Glyph, line, solid } from './layers'
-import { arc, bulb, disc, eye, flame, oval, plate, type Shape, swell } from './shapes'
+import { DYES, white } from '../colors'
+import { fill, line, solid } from '../glyph'
+import { arc, box, bulb, disc, loop, oval, type Shape, swell } from '../shapes'
 
-const { ink, ink2, gold, red, red2, blue, stone, cloud, white } = PAL
-const { leaf } = DYES
+const { ink, ink2, gold, red, red2, blue, stone, cloud } = PAL
+const { shoot } = DYES
 const { PI } = Math
 
 /** Six sects, each with its own theme: fire, the underworld, silk, heaven's weapons, long life, blossoms and needles. */
@@ -20,7 +21,7 @@ export const lastSects = {
   mwhs: [
     fill('M28 12C40 22 44 30 40 40C36 48 20 48 16 40C12 30 16 22 28 12Z'),
     fill('M16 22Q6 14 10 5Q17 11 20 17ZM40 22Q50 14 46 5Q39 11 36 17Z', red2),
-    fill([disc(23, 31, 3), disc(33, 31, 3)], white),
+    fill([disc(23, 31, 3), disc(33, 31, 3)], PAL.white),
   ],
   // 燎原烈焰: a prairie burns.
   hyshao: [
@@ -31,14 +32,14 @@ export const lastSects = {
 
   // 幽冥判令: the judge's tablet and his red brush.
   yll: [
-    solid(plate(10, 10, 26, 36, 3), '#E8E2CE'),
+    solid(box(10, 10, 26, 36, 3), '#E8E2CE'),
     line('M16 18H30M16 25H30', 1.8, ink2),
     line('M28 40Q36 30 46 14', 3, red),
     line('M46 14 50 8', 2, ink),
   ],
   // 腐骨瘴: bubbles of miasma.
   sfd: [
-    line([disc(20, 20, 9), disc(36, 28, 12), disc(21, 41, 6)], 2.4),
+    line([arc(20, 20, 9), arc(36, 28, 12), arc(21, 41, 6)], 2.4),
     fill([disc(33, 25, 2.4), disc(40, 32, 2), disc(17, 17, 2)]),
   ],
   // 鬼目通幽: a ghost's eye.
@@ -59,9 +60,9 @@ export const lastSects = {
     fill([disc(36, 16, 2), disc(40, 26, 2), disc(18, 22, 2)], cloud),
   ],
   // 千丝乱舞: threads whirl in the air.
-  pswu: [line('M8 16c16-8 24 8 40 0M8 28c16-8 24 8 40 0M8 40c16-8 24 8 40 0', 2.2)],
+  pswu: line('M8 16c16-8 24 8 40 0M8 28c16-8 24 8 40 0M8 40c16-8 24 8 40 0', 2.2),
   // 千丝结网: a web, wider than the icon's ring.
-  qingwang: [line(['M0 28H56M28 0V56M8 8 48 48M48 8 8 48', disc(28, 28, 9), disc(28, 28, 17)], 2)],
+  qingwang: line(['M0 28H56M28 0V56M8 8 48 48M48 8 8 48', arc(28, 28, 9), arc(28, 28, 17)], 2),
 
   // 雷枪贯日: a thunder spear.
   tlz: [line('M10 46 38 18', 3.2), fill('M34 8H48V22L38 18Z'), line('M20 34 26 40M26 32 32 38', 2)],
@@ -71,7 +72,7 @@ export const lastSects = {
     line([arc(13, 13, 7, 0.85 * PI, 1.95 * PI), arc(46, 42, 6, 0.15 * PI, 1.25 * PI)], 2.4),
   ],
   // 定妖印: the stamp of a red seal.
-  zhenyao: [solid(plate(12, 12, 32, 32, 4), red), line('M20 20H36M28 20V36M22 36H34', 2.4, cloud)],
+  zhenyao: [solid(box(12, 12, 32, 32, 4), red), line('M20 20H36M28 20V36M22 36H34', 2.4, cloud)],
   // 浩然天罡: a war banner.
   tgbz: [line('M16 6V50', 2.6, ink2), solid('M16 10 44 14 40 24 44 34 16 38Z')],
 
@@ -83,7 +84,7 @@ export const lastSects = {
     fill(arc(28, 36, 8, 0.5 * PI, 1.5 * PI), cloud),
     fill(disc(28, 20, 3), cloud),
     fill(disc(28, 36, 3)),
-    line(disc(28, 28, 16), 2.4),
+    line(arc(28, 28, 16), 2.4),
   ],
   // 甘泉诀: a spring wells out of the rock.
   smzq: [
@@ -94,16 +95,16 @@ export const lastSects = {
   ],
   // 疏影剑法: two strokes of the sword, beside a bamboo.
   yyjf: [
-    line('M40 50Q42 28 38 8', 2.6, leaf),
-    line('M39 36 47 32M40 22 48 18', 2, leaf),
+    line('M40 50Q42 28 38 8', 2.6, shoot),
+    line('M39 36 47 32M40 22 48 18', 2, shoot),
     line('M8 46 32 22M12 50 28 34', 2.6),
   ],
   // 长生仙果: a peach of long life.
   rsdg: [
     solid(bulb(20, [16, 22], [16, 40], 46), '#F2A0A0'),
-    line('M28 20Q26 12 30 6', 2, '#8A6A3A'),
-    line(oval(38, 12, 5, 2.4, -0.6), 2.2, leaf),
-    fill(disc(21, 32, 3.4), 'rgba(255,255,255,0.45)'),
+    line('M28 20Q26 12 30 6', 2, DYES.twig),
+    line(loop(38, 12, 5, 2.4, -0.6), 2.2, shoot),
+    fill(disc(21, 32, 3.4), white(0.45)),
   ],
 
   // 飞花逐雨: rain chases the blossoms.
@@ -112,8 +113,8 @@ export const lastSects = {
   yxqc: [solid(eye(26, 16), cloud), fill(bulb(34, [8, 27], [5, 19], 24), red)],
   // 弱柳扶风: a willow bends in the breeze.
   cckl: [
-    line('M14 8Q24 26 20 48', 2.4, leaf),
-    line('M20 18Q26 14 32 24M21 28Q27 24 34 34M20 38Q26 34 30 44', 1.8, leaf),
+    line('M14 8Q24 26 20 48', 2.4, shoot),
+    line('M20 18Q26 14 32 24M21 28Q27 24 34 34M20 38Q26 34 30 44', 1.8, shoot),
     line('M36 12Q44 16 40 24Q46 28 42 36', 2),
   ],
   // 千机针雨: it rains needles.
@@ -122,8 +123,18 @@ export const lastSects = {
     fill([disc(8, 28, 1.8), disc(22, 26, 1.8), disc(36, 28, 1.8), disc(44, 30, 1.8)]),
     line(swell(8, 48, 44), 2.2),
   ],
-} satisfies { [skill: string]: Glyph }
+}
 
 function blossom(x: number, y: number): Shape {
   return [oval(x, y, 5, 2.6, -0.5), oval(x, y, 5, 2.6, 1)]
+}
+
+/** A tongue of fire. */
+function flame(x: number, y: number, size: number): Shape {
+  const tip = y - 2.2 * size
+  return `M${x} ${tip}Q${x + size} ${y} ${x} ${y + size}Q${x - size} ${y} ${x} ${tip}Z`
+}
+
+function eye(y: number, open: number): Shape {
+  return `M8 ${y}Q28 ${y - open} 48 ${y}Q28 ${y + open} 8 ${y}Z`
 }

@@ -1,7 +1,8 @@
 import type { PassiveEffect } from '../../../data/skills'
 import { PAL } from '../../palette'
-import { DYES, faint, fill, type Glyph, line } from './layers'
-import { arc, bulb, crescent, disc, rays, shield } from './shapes'
+import { DYES } from '../colors'
+import { faint, fill, type Glyph, line } from '../glyph'
+import { arc, bulb, crescent, disc, rays, shield } from '../shapes'
 
 const STAR = '#FFFFFF'
 
@@ -27,7 +28,7 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
     line('M37 40 44 44 38 49M19 16 12 12 18 7', 3),
   ],
   // A blow that comes back.
-  counter: [line('M10 34H34V26L46 38 34 50V42H10ZM14 24H40', 3.2)],
+  counter: line('M10 34H34V26L46 38 34 50V42H10ZM14 24H40', 3.2),
   // An arrow and its speed.
   spdMul: [line('M8 20H34M12 28H38M8 36H30', 3), fill('M34 12 48 28 34 44 38 28Z')],
   // Light that rises.
@@ -52,7 +53,7 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
   ],
   // An arrow in its target.
   hitAdd: [
-    line([disc(30, 30, 14), disc(30, 30, 7.5)], 2.4),
+    line([arc(30, 30, 14), arc(30, 30, 7.5)], 2.4),
     fill(disc(30, 30, 2.2)),
     line('M8 52 27 33M14 50 8 52 10 46', 2.8),
   ],
@@ -65,9 +66,9 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
     ),
   ],
   // An orb with a rune.
-  mpMul: [line(disc(28, 30, 15), 2.4), line('M28 20V40M21 25H35M21 35H35', 2.2)],
+  mpMul: [line(arc(28, 30, 15), 2.4), line('M28 20V40M21 25H35M21 35H35', 2.2)],
   // A ring of thorns.
-  thorns: [line([disc(28, 28, 10), rays(28, 28, 11, 19)], 2.4)],
+  thorns: line([arc(28, 28, 10), rays(28, 28, 11, 19)], 2.4),
   // Fangs and a drop of blood.
   leech: [line('M14 10Q16 30 24 44M38 14Q36 30 30 42', 2.8), fill('M30 46C24 52 34 56 30 48Z')],
   // A blade stopped by a shield.
@@ -78,7 +79,7 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
     fill([disc(42, 14, 2.4), disc(46, 24, 1.6)], STAR),
   ],
   // An exorcist's bell.
-  darkMul: [line(['M28 8V18M18 18H38L36 36Q28 44 20 36Z', disc(28, 48, 4)], 2.6), line('M22 26 34 30M34 26 22 30', 2)],
+  darkMul: [line(['M28 8V18M18 18H38L36 36Q28 44 20 36Z', arc(28, 48, 4)], 2.6), line('M22 26 34 30M34 26 22 30', 2)],
   // A hammer that breaks armour.
   defPen: [
     line('M20 10H38L42 20 34 24 36 34H22L24 24 16 20Z', 2.8),
@@ -86,9 +87,9 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
     line('M20 42 26 40M38 44 32 42', 1.8),
   ],
   // A lance through a spell.
-  sprPen: [line(disc(30, 30, 14), 2.6), line('M8 52 44 16', 3), line('M40 12H48V20', 2.2)],
+  sprPen: [line(arc(30, 30, 14), 2.6), line('M8 52 44 16', 3), line('M40 12H48V20', 2.2)],
   // The first thunderclap.
-  firstTurn: [line('M32 6 16 30 26 30 20 50 42 24 31 24 38 6Z', 2.6)],
+  firstTurn: line('M32 6 16 30 26 30 20 50 42 24 31 24 38 6Z', 2.6),
   // The moon swallows a soul.
   killHeal: [fill(crescent(28, [28, 15, 1.1, 5.2], [34, 12, 4.9, 1.5])), fill(disc(42, 12, 2.2), STAR)],
 }
@@ -102,7 +103,7 @@ export const heroPassiveGlyphs: { [skill: string]: Glyph } = {
   // A shield of stone.
   ph_def: [line(shield(32), 2.6), line('M12 22H44M12 32H44M20 22V32M36 32V42M28 32V42', 1.8)],
   // A mind that shines.
-  ph_spr: [line(disc(28, 28, 11), 2.4), fill(disc(28, 28, 4)), line('M28 8V13M46 28H41M28 48V43M10 28H15', 2)],
+  ph_spr: [line(arc(28, 28, 11), 2.4), fill(disc(28, 28, 4)), line('M28 8V13M46 28H41M28 48V43M10 28H15', 2)],
   // Gusts of wind.
-  ph_spd: [line('M8 20H34Q42 20 42 27Q42 34 34 34H24M8 42H30Q37 42 37 46M8 12H26', 2.6)],
+  ph_spd: line('M8 20H34Q42 20 42 27Q42 34 34 34H24M8 42H30Q37 42 37 46M8 12H26', 2.6),
 }

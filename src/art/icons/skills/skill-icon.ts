@@ -1,16 +1,14 @@
 import { baked, table } from '../../../core'
 import { DATA } from '../../../data'
-import type { SkillDefinition } from '../../../data/skills'
 import { PAL } from '../../palette'
 import { once } from '../../pictures'
+import { dashed, faint, fill, type Glyph, line, lit, painted, SIZE } from '../glyph'
+import { advancedBadge } from '../motifs'
+import { arc, disc } from '../shapes'
 import { commonGlyphs, effectGlyphs } from './effects'
 import { firstSects } from './first-sects'
 import { lastSects } from './last-sects'
-import { faint, fill, type Glyph, type Layer, line, solid, stack } from './layers'
 import { heroPassiveGlyphs, mechanismGlyphs } from './passives'
-import { disc } from './shapes'
-
-const SIZE = 56
 
 const sectGlyphs = { ...firstSects, ...lastSects }
 const glyphs = {
@@ -28,7 +26,7 @@ const masters = new Map<string, HTMLCanvasElement>()
 /** The round icon of a skill, in an element that is the caller's: one element can stand in one place only. */
 export function skillIcon(id?: string | null, size?: number): HTMLCanvasElement {
   const skill = id || 'atk'
-  const master = once(masters, skill, () => painted(skill))
+  const master = once(masters, skill, () => painted(glyphOf(skill), DATA.SKILLS[skill]?.color || PAL.gold))
   const side = size || SIZE
   const copy = baked(side, side, (ctx) => ctx.drawImage(master, 0, 0, side, side))
   // Without a size of its own, the style sheet decides.
@@ -36,52 +34,20 @@ export function skillIcon(id?: string | null, size?: number): HTMLCanvasElement 
   return copy
 }
 
-function painted(id: string): HTMLCanvasElement {
-  const skill = DATA.SKILLS[id]
-  const passive = skill?.type === 'passive'
-  const icon = stack(
-    hollow,
-    ring,
-    ...(passive ? [dashes] : []),
-    ...glyphOf(id, skill),
-    ...(passive && skill.pvTier === 2 ? [advancedBadge] : []),
-  )
-  return baked(SIZE, SIZE, (ctx) => {
-    ctx.lineJoin = 'round'
-    ctx.lineCap = 'round'
-    icon(ctx, skill?.color || PAL.gold)
-  })
-}
-
-function glyphOf(id: string, skill?: SkillDefinition): Glyph {
-  const glyph =
-    skill?.type === 'passive'
-      ? glyphs.passives[skill.pvMech ?? id]
-      : (glyphs.skills[id] ?? glyphs.effects[skill ? skill.fx : 'slash'])
-  return glyph ?? [fill(disc(28, 28, 10))]
-}
-
-const rim = disc(28, 28, 24)
-
-/** The dark hollow in which every glyph lies. */
-const hollow: Layer = (ctx) => {
-  const bronze = ctx.createRadialGradient(26, 22, 3, 28, 28, 25)
-  bronze.addColorStop(0, 'rgba(78,60,30,.96)')
-  bronze.addColorStop(1, 'rgba(18,11,4,.96)')
-  ctx.fillStyle = bronze
-  ctx.fill(rim)
-}
-
-const ring = faint(0.9, line(rim, 2.2))
+/** A dark hollow in a ring. */
+const hollow: Glyph = [
+  lit(arc(28, 28, 24), [26, 22, 3], [28, 28, 25], 'rgba(78,60,30,.96)', 'rgba(18,11,4,.96)'),
+  faint(0.9, line(arc(28, 28, 24), 2.2)),
+]
 
 /** The second ring, which tells passives from what a hero casts. */
-const dashes = faint(0.5, (ctx) => ctx.setLineDash([3, 3]), line(disc(28, 28, 26.5), 1.2))
+const dashes = faint(0.5, dashed(3, 3, line(arc(28, 28, 26.5), 1.2)))
 
-const advancedBadge: Layer = (ctx, color) => {
-  solid(disc(45, 12, 8), '#8A5A18', 1.4, '#FFE2A0')(ctx, color)
-  ctx.fillStyle = '#FFE8B0'
-  ctx.font = 'bold 10px sans-serif'
-  ctx.textAlign = 'center'
-  ctx.textBaseline = 'middle'
-  ctx.fillText('高', 45, 12.5)
+const dot = fill(disc(28, 28, 10))
+
+function glyphOf(id: string): Glyph {
+  const skill = DATA.SKILLS[id]
+  if (skill?.type !== 'passive') return [hollow, glyphs.skills[id] ?? glyphs.effects[skill?.fx ?? 'slash'] ?? dot]
+  const badge = skill.pvTier === 2 ? advancedBadge(arc(45, 12, 8), 1.4, 45, 10) : []
+  return [hollow, dashes, glyphs.passives[skill.pvMech ?? id] ?? dot, badge]
 }

@@ -9,18 +9,28 @@ export function traced(shape: Shape): Path2D {
   return whole
 }
 
-/** A part of a circle. Angles are in radians, clockwise from 3 o'clock. */
-export function arc(x: number, y: number, r: number, from: number, to: number): Path2D {
+/**
+ * A part of a circle, or all of it. Angles are in radians, clockwise from 3 o'clock. Its ends stay open, so a line all round
+ * is a hair stronger where they meet than that of a disc.
+ */
+export function arc(x: number, y: number, r: number, from = 0, to = 2 * Math.PI): Path2D {
   const path = new Path2D()
   path.arc(x, y, r, from, to)
   return path
 }
 
 export function disc(x: number, y: number, r: number): Path2D {
-  return arc(x, y, r, 0, 2 * Math.PI)
+  return oval(x, y, r, r)
 }
 
 export function oval(x: number, y: number, rx: number, ry: number, turn = 0): Path2D {
+  const path = loop(x, y, rx, ry, turn)
+  path.closePath()
+  return path
+}
+
+/** An oval whose ends stay open, like those of an arc. */
+export function loop(x: number, y: number, rx: number, ry: number, turn: number): Path2D {
   const path = new Path2D()
   path.ellipse(x, y, rx, ry, turn, 0, 2 * Math.PI)
   return path
@@ -36,7 +46,8 @@ export function crescent(y: number, [x, r, from, to]: Arc, [x2, r2, from2, to2]:
   return path
 }
 
-function around(x: number, y: number, r: number, angle: number): Point {
+/** A point on a circle. In path data it stands as it is: `M${around(28, 28, 9, 0)}`. */
+export function around(x: number, y: number, r: number, angle: number): Point {
   return [x + r * Math.cos(angle), y + r * Math.sin(angle)]
 }
 
@@ -48,8 +59,14 @@ export function rays(x: number, y: number, inner: number, outer: number, first =
 }
 
 /** Eight discs around a point. */
-export function beads(x: number, y: number, distance: number, r: number): Shape {
-  return EIGHT_WAYS.map((way) => disc(...around(x, y, distance, way), r))
+export function beads(x: number, y: number, distance: number, r: number, first = 0): Shape[] {
+  return EIGHT_WAYS.map((way) => disc(...around(x, y, distance, first + way), r))
+}
+
+/** A star of four points. Its waist is so far from the centre on both axes. */
+export function glint(x: number, y: number, r: number, waist = 0.32 * r): Shape {
+  const [w, k] = [waist, r - waist]
+  return `M${x} ${y - r}l${w} ${k} ${k} ${w} ${-k} ${w} ${-w} ${k} ${-w} ${-k} ${-k} ${-w} ${k} ${-w}Z`
 }
 
 /** A star of five points. */
@@ -58,8 +75,7 @@ export function star(x: number, y: number, points: number, notches: number): Sha
   return `M${Array.from({ length: 10 }, corner).join('L')}Z`
 }
 
-/** A board with rounded corners. */
-export function plate(x: number, y: number, w: number, h: number, r: number): Shape {
+export function box(x: number, y: number, w: number, h: number, r = 0): Shape {
   const [across, down] = [w - 2 * r, h - 2 * r]
   const corners = [`q${r} 0 ${r} ${r}`, `q0 ${r} ${-r} ${r}`, `q${-r} 0 ${-r} ${-r}`, `q0 ${-r} ${r} ${-r}`]
   return `M${x + r} ${y}h${across}${corners[0]}v${down}${corners[1]}h${-across}${corners[2]}v${-down}${corners[3]}Z`
@@ -73,16 +89,6 @@ export function bulb(tip: number, [out1, y1]: Point, [out2, y2]: Point, end: num
   const left = `C${28 - out1} ${y1} ${28 - out2} ${y2} 28 ${end}`
   const right = `C${28 + out2} ${y2} ${28 + out1} ${y1} 28 ${tip}`
   return `M28 ${tip}${left}${right}Z`
-}
-
-/** A tongue of fire. */
-export function flame(x: number, y: number, size: number): Shape {
-  const tip = y - 2.2 * size
-  return `M${x} ${tip}Q${x + size} ${y} ${x} ${y + size}Q${x - size} ${y} ${x} ${tip}Z`
-}
-
-export function eye(y: number, open: number): Shape {
-  return `M8 ${y}Q28 ${y - open} 48 ${y}Q28 ${y + open} 8 ${y}Z`
 }
 
 export function shield(width: number): Shape {
