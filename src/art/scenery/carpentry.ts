@@ -1,6 +1,5 @@
-import { kept } from '../../core'
+import { kept, lettering, outline, type Step } from '../../core'
 import { ell, fs, rrect } from '../shading'
-import { lettering, outline, type Step } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -48,13 +47,6 @@ export function slab(
 ): void {
   rrect(ctx, x, y, w, h, corner)
   fs(ctx, fill, ink, width)
-}
-
-/** A box with rounded corners. */
-export function rounded(ctx: Ctx, color: string, x: number, y: number, w: number, h: number, corner: number): void {
-  rrect(ctx, x, y, w, h, corner)
-  ctx.fillStyle = color
-  ctx.fill()
 }
 
 interface Board {

@@ -1,5 +1,4 @@
-import { kept } from '../../core'
-import { glow, line, oval, shape, stroke, tones } from './strokes'
+import { glow, kept, line, oval, shape, stroke, tones } from '../../core'
 
 type Ctx = CanvasRenderingContext2D
 

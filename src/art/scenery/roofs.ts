@@ -1,7 +1,6 @@
-import { kept, shade } from '../../core'
+import { kept, line, outline, shade } from '../../core'
 import { fs } from '../shading'
 import { inked } from './carpentry'
-import { line, outline } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

@@ -1,7 +1,6 @@
-import { baked, kept, Quality } from '../../core'
+import { baked, box, kept, Quality, tones } from '../../core'
 import { once } from '../pictures'
 import { airOver, type LandPainter } from './land'
-import { box, tones } from './strokes'
 
 /** Beams of light by width and height: two widths, as high as the view. */
 export const _shaftSprites = new Map<string, HTMLCanvasElement>()

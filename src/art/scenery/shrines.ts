@@ -1,8 +1,7 @@
-import { kept, path } from '../../core'
+import { arc, box, boxOutline, glow, kept, lettering, line, oval, path, shape, stroke, tones } from '../../core'
 import { contactShadow, spec } from '../light'
 import { fs } from '../shading'
 import { obj, type Sprite } from './sprites'
-import { arc, box, boxOutline, glow, lettering, line, oval, shape, stroke, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

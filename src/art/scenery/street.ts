@@ -1,8 +1,20 @@
-import { path } from '../../core'
+import {
+  box,
+  boxOutline,
+  glow,
+  lettering,
+  line,
+  outline,
+  oval,
+  type Point,
+  path,
+  shape,
+  stroke,
+  tones,
+} from '../../core'
 import { contactShadow, spec } from '../light'
 import { fs } from '../shading'
 import { obj, type Sprite } from './sprites'
-import { box, boxOutline, glow, lettering, line, outline, oval, type Point, shape, stroke, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

@@ -1,7 +1,6 @@
-import { clamp, hash2, kept, seeded, shade, table } from '../../core'
+import { clamp, hash2, kept, line, oval, type Point, petals, seeded, shade, shape, table, tones } from '../../core'
 import { contactShadow } from '../light'
 import { obj, type Sprite } from './sprites'
-import { line, oval, type Point, petals, shape, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 /** The next random number. The order of the draws is part of each picture. */

@@ -1,7 +1,6 @@
-import { hash2, kept, seeded, shade } from '../../core'
+import { box, hash2, kept, line, outline, oval, type Point, petals, seeded, shade, shape, stroke } from '../../core'
 import { contactShadow } from '../light'
 import { obj, type Sprite } from './sprites'
-import { box, line, outline, oval, type Point, petals, shape, stroke } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

@@ -1,5 +1,5 @@
+import { box, line, oval } from '../../../core'
 import { TILE } from '../../palette'
-import { box, line, oval } from '../strokes'
 
 /** One square of ground in the making. */
 export interface Square {

@@ -1,6 +1,5 @@
-import { kept } from '../../../core'
+import { arc, box, kept, line, oval } from '../../../core'
 import { TILE } from '../../palette'
-import { arc, box, line, oval } from '../strokes'
 import { type Layer, times } from './layers'
 
 export const tufts: Layer = ({ ctx, r }) => {

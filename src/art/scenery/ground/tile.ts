@@ -1,7 +1,6 @@
-import { baked, hash2, kept, seeded } from '../../../core'
+import { baked, box, hash2, kept, seeded, tones } from '../../../core'
 import { TILE } from '../../palette'
 import { once, pictures } from '../../pictures'
-import { box, tones } from '../strokes'
 import { type Kind, kinds } from './kinds'
 import { type Square, times } from './layers'
 

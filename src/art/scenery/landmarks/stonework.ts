@@ -1,6 +1,6 @@
-import { inked, rounded, slab } from '../carpentry'
+import { box, boxOutline, lettering, line, oval, rounded, shape, tones } from '../../../core'
+import { inked, slab } from '../carpentry'
 import type { Sprite } from '../sprites'
-import { box, boxOutline, lettering, line, oval, shape, tones } from '../strokes'
 import { erected, rooted } from './site'
 
 type Ctx = CanvasRenderingContext2D

@@ -1,8 +1,8 @@
+import { box, boxOutline, line, oval, shape, tones } from '../../../core'
 import { spec } from '../../light'
 import { ball, inked } from '../carpentry'
 import { drawRoof } from '../roofs'
 import type { Sprite } from '../sprites'
-import { box, boxOutline, line, oval, shape, tones } from '../strokes'
 import { erected, rooted } from './site'
 
 type Ctx = CanvasRenderingContext2D
