@@ -1,4 +1,4 @@
-import { arc, box, kept, line, oval, type Point, rgba, rounded, seeded, shade, stroke, tones } from '../core'
+import { arc, box, kept, line, oval, type Point, placed, rgba, rounded, seeded, shade, stroke, tones } from '../core'
 import { spec } from './light'
 import { isHex } from './shading'
 import { MAT, type Texture, TOK } from './tokens'
@@ -108,9 +108,7 @@ function metal(ctx: Ctx, { x, y, w, h, a, n, band, tone, rand }: Area): void {
     line(ctx, tone(0.42, 0.7 * a), 0.7, [x + 0.08 * w, at], [x + 0.92 * w, at])
   }
   const bw = Math.max(2, band * w)
-  kept(ctx, () => {
-    ctx.translate(x + 0.24 * w, y + 0.18 * h)
-    ctx.rotate(-0.5)
+  placed(ctx, x + 0.24 * w, y + 0.18 * h, -0.5, () => {
     const shine = tones(ctx, [0, -bw], [0, bw], { 0: tone(0.78, 0), 0.5: tone(0.78, 0.72), 1: tone(0.78, 0) })
     rounded(ctx, shine, -0.06 * w, -bw / 2, 0.8 * w, bw, bw / 2)
   })

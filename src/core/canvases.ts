@@ -31,6 +31,15 @@ export function kept(ctx: CanvasRenderingContext2D, draw: () => void): void {
   }
 }
 
+/** Draws around a point, turned by an angle, and leaves the state of the context as it was. */
+export function placed(ctx: CanvasRenderingContext2D, x: number, y: number, turn: number, draw: () => void): void {
+  kept(ctx, () => {
+    ctx.translate(x, y)
+    ctx.rotate(turn)
+    draw()
+  })
+}
+
 /** Each begins a new path and closes it; filling and stroking are the caller's. */
 export const path = {
   /** The corners are quadratic curves, not arcs. */

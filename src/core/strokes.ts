@@ -131,6 +131,21 @@ export function lettering(ctx: Ctx, color: string, size: number, text: string, x
   ctx.fillText(text, x, y)
 }
 
+/** A text written downwards, centred on a point. */
+export function inscription(
+  ctx: Ctx,
+  color: string,
+  size: number,
+  text: string,
+  x: number,
+  y: number,
+  pitch = size,
+): void {
+  const letters = [...text]
+  const top = y - ((letters.length - 1) / 2) * pitch
+  for (const [i, letter] of letters.entries()) lettering(ctx, color, size, letter, x, top + i * pitch)
+}
+
 /** A disc around a point, pressed flat as far as it can be. */
 export function flatDisc(ctx: Ctx, color: Color, x: number, y: number, rx: number, ry: number): void {
   kept(ctx, () => {

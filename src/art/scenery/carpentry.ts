@@ -3,7 +3,7 @@ import { ell, fs, rrect } from '../shading'
 
 type Ctx = CanvasRenderingContext2D
 
-/** A shape with its outline. */
+/** A shape with its outline, which has round corners. Sharp ones come from a plain `stroke`. */
 export function inked(ctx: Ctx, fill: string | CanvasGradient, ink: string, width: number, ...steps: Step[]): void {
   outline(ctx, ...steps)
   fs(ctx, fill, ink, width)

@@ -1,5 +1,4 @@
-import { baked, box, glow, hash2, kept, Quality } from '../../core'
-import { TILE } from '../palette'
+import { baked, box, glow, hash2, kept, Quality, TILE } from '../../core'
 import { once } from '../pictures'
 import { airOver, type LandPainter } from './land'
 

@@ -1,4 +1,4 @@
-import { clamp, hash2, kept, line, oval, type Point, petals, seeded, shade, shape, table, tones } from '../../core'
+import { clamp, hash2, line, oval, type Point, petals, placed, seeded, shade, shape, table, tones } from '../../core'
 import { contactShadow } from '../light'
 import { obj, type Sprite } from './sprites'
 
@@ -87,13 +87,7 @@ function peach(ctx: Ctx, r: Random): void {
 function palm(ctx: Ctx, r: Random): void {
   trunk(ctx, r, 52, 4, 8, '#7A5535')
   rings(ctx, 52, 8, '#7A5535')
-  for (let k = 0; k < 9; k++) {
-    kept(ctx, () => {
-      ctx.translate(40, 52)
-      ctx.rotate(-2.4 + 0.6 * k)
-      frond(ctx, r)
-    })
-  }
+  for (let k = 0; k < 9; k++) placed(ctx, 40, 52, -2.4 + 0.6 * k, () => frond(ctx, r))
   for (const x of [36, 41, 46]) oval(ctx, '#6E4A2E', x, 56, 3)
 }
 

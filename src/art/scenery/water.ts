@@ -1,5 +1,4 @@
-import { hash2, kept } from '../../core'
-import { TILE } from '../palette'
+import { hash2, kept, TILE } from '../../core'
 import { Gleams } from './gleams'
 import type { LandPainter } from './land'
 

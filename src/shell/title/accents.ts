@@ -1,4 +1,4 @@
-import { H, kept, oval, rand, shape, stroke, tones, W } from '../../core'
+import { H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
 import { MOON } from './landscape'
 
 type Ctx = CanvasRenderingContext2D
@@ -16,9 +16,8 @@ export function stars(ctx: Ctx, t: number, count: number): void {
 
 /** Two beams that sway as they fall from behind the moon to the lower left. */
 export function moonShafts(ctx: Ctx, t: number): void {
-  kept(ctx, () => {
+  placed(ctx, MOON.x, MOON.y, 0, () => {
     ctx.globalCompositeOperation = 'lighter'
-    ctx.translate(MOON.x, MOON.y)
     // All but the moon's disc, which would show where the beams begin.
     ctx.beginPath()
     ctx.rect(-W, -H, 2 * W, 2 * H)
@@ -29,10 +28,9 @@ export function moonShafts(ctx: Ctx, t: number): void {
       const length = 460 + 70 * i
       const width = 18 + 8 * i
       const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.16)', 1: 'rgba(255,224,150,0)' })
-      kept(ctx, () => {
-        ctx.rotate(0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i))
-        shape(ctx, light, [-0.35 * width, start], [0.35 * width, start], [width, length], [-width, length])
-      })
+      placed(ctx, 0, 0, 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i), () =>
+        shape(ctx, light, [-0.35 * width, start], [0.35 * width, start], [width, length], [-width, length]),
+      )
     }
   })
 }

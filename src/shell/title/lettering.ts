@@ -1,4 +1,4 @@
-import { BRUSH_FACE, baked, kept, lettering, line, oval, path, rounded, stroke, tones, W } from '../../core'
+import { BRUSH_FACE, baked, inscription, kept, line, oval, path, placed, rounded, stroke, tones, W } from '../../core'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -53,11 +53,7 @@ function tagline(ctx: Ctx): void {
 
 /** Pressed by hand: it sits a little askew. */
 function pressSeal(ctx: Ctx): void {
-  kept(ctx, () => {
-    ctx.translate(W / 2 + 122, 238)
-    ctx.rotate(-0.05)
-    ctx.drawImage(baked(80, 80, coverSeal), -20, -20, 40, 40)
-  })
+  placed(ctx, W / 2 + 122, 238, -0.05, () => ctx.drawImage(baked(80, 80, coverSeal), -20, -20, 40, 40))
 }
 
 /** The red seal "幽谭", in units of half a pixel. */
@@ -66,8 +62,7 @@ function coverSeal(ctx: Ctx): void {
   rounded(ctx, '#B03128', 2, 2, 36, 36, 6)
   path.roundRect(ctx, 5, 5, 30, 30, 3)
   stroke(ctx, 'rgba(255,240,220,0.5)', 1.4)
-  lettering(ctx, '#FFF3DF', 15, '幽', 20, 13.5)
-  lettering(ctx, '#FFF3DF', 15, '谭', 20, 27.5)
+  inscription(ctx, '#FFF3DF', 15, '幽谭', 20, 20.5, 14)
   // Where the paste did not take.
   ctx.globalCompositeOperation = 'destination-out'
   for (const [x, y, r] of [

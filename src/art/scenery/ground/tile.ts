@@ -1,5 +1,4 @@
-import { baked, box, hash2, kept, seeded, tones } from '../../../core'
-import { TILE } from '../../palette'
+import { baked, box, hash2, kept, seeded, TILE, tones } from '../../../core'
 import { once, pictures } from '../../pictures'
 import { type Kind, kinds } from './kinds'
 import { type Square, times } from './layers'
