@@ -14,7 +14,7 @@ type Circle = readonly [x: number, y: number, r: number]
 type Tones = { readonly [at: number]: string }
 
 /** Begins a path along the steps. */
-export function trace(ctx: Ctx, ...steps: Step[]): void {
+function trace(ctx: Ctx, ...steps: Step[]): void {
   ctx.beginPath()
   for (const [i, step] of steps.entries()) {
     if (step.length === 4) ctx.quadraticCurveTo(...step)

@@ -1,7 +1,7 @@
-import { kept, lerp, shade } from '../../../core'
+import { lerp, placed, shade } from '../../../core'
+import { PAL } from '../../palette'
 import { ell, fs, layerTone, rrect, sideTone } from '../../shading'
 import { type Ctx, type Figure, SIDES } from './figure'
-import { inked } from './outlines'
 import type { CreatureSpec } from './spec'
 
 /** Limbs are equally thick on all creatures: these lengths are pixels at scale 1. */
@@ -33,7 +33,7 @@ export function drawLegs(ctx: Ctx, legs: CreatureSpec['legs'], bw: number, bh: n
     const x = root + (i % 2 ? -layer : layer) * step
     const tone = sideTone(color, root < 0 ? -1 : 1)
     rrect(ctx, x - LEG.w / 2, top, LEG.w, length, LEG.corner)
-    inked(ctx, tone, 1.1)
+    fs(ctx, tone, PAL.ink, 1.1)
     claws(ctx, x, top + length, LEG.claw, shade(tone, -0.32))
   }
 }
@@ -44,13 +44,12 @@ export function arms(ctx: Ctx, { spec, t, bw, bh, bc, cast, downed }: Figure): v
   const length = 0.62 * bh
   for (const side of SIDES) {
     const tone = sideTone(spec.arms.color || bc, side)
-    kept(ctx, () => {
-      ctx.translate(side * 0.42 * bw, -0.55 * bh)
-      ctx.rotate(side * (0.5 + 0.12 * Math.sin(2 * t) - 0.85 * cast + 0.5 * downed))
+    const lean = side * (0.5 + 0.12 * Math.sin(2 * t) - 0.85 * cast + 0.5 * downed)
+    placed(ctx, side * 0.42 * bw, -0.55 * bh, lean, () => {
       rrect(ctx, -ARM.w / 2, -ARM.w / 2, ARM.w, length, ARM.corner)
-      inked(ctx, tone, 1.2)
+      fs(ctx, tone, PAL.ink, 1.2)
       ell(ctx, 0, length, ARM.hand, ARM.hand)
-      inked(ctx, tone, 1.2)
+      fs(ctx, tone, PAL.ink, 1.2)
       claws(ctx, 0, length + 3, ARM.claw, shade(tone, -0.34))
     })
   }
