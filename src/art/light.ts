@@ -1,4 +1,4 @@
-import { kept, path, rgba } from '../core'
+import { flatDisc, glow, kept, oval, rgba, tones } from '../core'
 import { gradient, type ShadedContext } from './gradients'
 import { TOK } from './tokens'
 
@@ -6,13 +6,7 @@ type Ctx = CanvasRenderingContext2D
 
 /** A soft spot of light. */
 export function spec(ctx: Ctx, x: number, y: number, r: number, color: string, a = 0.5): void {
-  const light = ctx.createRadialGradient(x, y, 0, x, y, r)
-  light.addColorStop(0, rgba(color, a))
-  light.addColorStop(1, rgba(color, 0))
-  ctx.fillStyle = light
-  ctx.beginPath()
-  ctx.arc(x, y, r, 0, 6.2832)
-  ctx.fill()
+  oval(ctx, glow(ctx, [x, y, 0], [x, y, r], { 0: rgba(color, a), 1: rgba(color, 0) }), x, y, r)
 }
 
 /** Light along the current path, between its fill and its outline. It fades from (x0, y0) to (x1, y1). */
@@ -44,34 +38,19 @@ function rimGrad(
   x1: number,
   y1: number,
 ): CanvasGradient {
-  return gradient(ctx, '_rimGrads', [color, alpha, x0, y0, x1, y1].join('|'), () => {
-    const rim = ctx.createLinearGradient(x0, y0, x1, y1)
-    rim.addColorStop(0, rgba(color, alpha))
-    rim.addColorStop(0.55, rgba(color, alpha * 0.35))
-    rim.addColorStop(1, rgba(color, 0))
-    return rim
-  })
+  return gradient(ctx, '_rimGrads', [color, alpha, x0, y0, x1, y1].join('|'), () =>
+    tones(ctx, [x0, y0], [x1, y1], { 0: rgba(color, alpha), 0.55: rgba(color, alpha * 0.35), 1: rgba(color, 0) }),
+  )
 }
 
 /** The soft dark where two parts overlap. */
 export function softAO(ctx: ShadedContext, x: number, y: number, rx: number, ry: number, a = 0.3): void {
   const ink = (alpha: string | number) => `rgba(${TOK.shadow.ink},${alpha})`
   const key = `${TOK.shadow.ink}|${rx.toFixed(2)}|${ry.toFixed(2)}|${a.toFixed(3)}`
-  const dark = gradient(ctx, '_aoGrads', key, () => {
-    const made = ctx.createRadialGradient(0, 0, 0, 0, 0, rx)
-    made.addColorStop(0, ink(a))
-    made.addColorStop(0.7, ink((a * 0.5).toFixed(3)))
-    made.addColorStop(1, ink(0))
-    return made
-  })
-  kept(ctx, () => {
-    ctx.translate(x, y)
-    ctx.scale(1, Math.max(0.12, ry / rx))
-    ctx.fillStyle = dark
-    ctx.beginPath()
-    ctx.arc(0, 0, rx, 0, 6.2832)
-    ctx.fill()
-  })
+  const dark = gradient(ctx, '_aoGrads', key, () =>
+    glow(ctx, [0, 0, 0], [0, 0, rx], { 0: ink(a), 0.7: ink((a * 0.5).toFixed(3)), 1: ink(0) }),
+  )
+  flatDisc(ctx, dark, x, y, rx, ry)
 }
 
 /** The flat shadow of something that stands on the ground. */
@@ -83,7 +62,5 @@ export function contactShadow(
   ry: number,
   alpha = TOK.alpha.objectShadow,
 ): void {
-  ctx.fillStyle = `rgba(${TOK.shadow.ink},${alpha})`
-  path.ellipse(ctx, x, y, rx, ry)
-  ctx.fill()
+  oval(ctx, `rgba(${TOK.shadow.ink},${alpha})`, x, y, rx, ry)
 }

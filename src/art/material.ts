@@ -1,10 +1,9 @@
-import { kept, rgba, seeded, shade } from '../core'
+import { arc, box, kept, line, oval, type Point, placed, rgba, rounded, seeded, shade, stroke, tones } from '../core'
 import { spec } from './light'
-import { isHex, rrect } from './shading'
+import { isHex } from './shading'
 import { MAT, type Texture, TOK } from './tokens'
 
 type Ctx = CanvasRenderingContext2D
-type Point = [x: number, y: number]
 
 /** The box to cover, its colour, and the next random number. The order of the draws is part of each texture. */
 interface Area extends Required<Omit<Texture, 'dir'>> {
@@ -45,23 +44,13 @@ export function material(
 
 /** The light from above and the shadow below on one square of ground. */
 export function tileFinish(ctx: Ctx, T: number): void {
-  const finish = ctx.createLinearGradient(0, 0, 0, T)
-  finish.addColorStop(0, 'rgba(255,255,255,0.12)')
-  finish.addColorStop(0.4, 'rgba(255,255,255,0)')
-  finish.addColorStop(0.75, 'rgba(0,0,0,0)')
-  finish.addColorStop(1, 'rgba(0,0,0,0.16)')
-  ctx.fillStyle = finish
-  ctx.fillRect(0, 0, T, T)
-}
-
-function line(ctx: Ctx, color: string, width: number, from: Point, to: Point, bend?: Point): void {
-  ctx.strokeStyle = color
-  ctx.lineWidth = width
-  ctx.beginPath()
-  ctx.moveTo(...from)
-  if (bend) ctx.quadraticCurveTo(...bend, ...to)
-  else ctx.lineTo(...to)
-  ctx.stroke()
+  const finish = {
+    0: 'rgba(255,255,255,0.12)',
+    0.4: 'rgba(255,255,255,0)',
+    0.75: 'rgba(0,0,0,0)',
+    1: 'rgba(0,0,0,0.16)',
+  }
+  box(ctx, tones(ctx, [0, 0], [0, T], finish), 0, 0, T, T)
 }
 
 /** Threads crossing aslant: dark ones one way, sparser light ones the other. */
@@ -85,29 +74,21 @@ function wood(ctx: Ctx, { x, y, w, h, a, n, dir, tone, rand }: Area): void {
     const base = ((r + 0.5) * span) / n + (rand() - 0.5) * 2
     const wave = (rand() - 0.5) * 3
     const grain = (color: string, width: number, off: number) =>
-      line(ctx, color, width, at(0, base + off), at(len, base + off), at(len / 2, base + wave + off))
+      line(ctx, color, width, at(0, base + off), [...at(len / 2, base + wave + off), ...at(len, base + off)])
     grain(tone(-0.32, a), 1 + 2 * a, 0)
     grain(tone(0.28, 0.9 * a), 0.8, 1.6)
   }
   if (len <= 18 || span <= 14) return
-  const knot: Point = [x + w * (0.25 + 0.5 * rand()), y + h * (0.25 + 0.5 * rand())]
-  ctx.beginPath()
-  ctx.arc(...knot, 2.2 + 1.2 * rand(), 0, 6.2832)
-  ctx.strokeStyle = tone(-0.36, a)
-  ctx.lineWidth = 1
-  ctx.stroke()
+  const knot = [x + w * (0.25 + 0.5 * rand()), y + h * (0.25 + 0.5 * rand()), 2.2 + 1.2 * rand()] as const
+  arc(ctx, tone(-0.36, a), 1, ...knot, 0, 6.2832)
 }
 
 /** Grains, and one crack that turns three times. */
 function stone(ctx: Ctx, { x, y, w, h, a, n, tone, rand }: Area): void {
   for (let i = 0; i < n; i++) {
-    ctx.beginPath()
-    ctx.arc(x + rand() * w, y + rand() * h, 0.8 + 1.6 * rand(), 0, 6.2832)
-    ctx.fillStyle = tone(rand() < 0.7 ? -0.3 : 0.32, a)
-    ctx.fill()
+    const grain = [x + rand() * w, y + rand() * h, 0.8 + 1.6 * rand()] as const
+    oval(ctx, tone(rand() < 0.7 ? -0.3 : 0.32, a), ...grain)
   }
-  ctx.strokeStyle = tone(-0.36, a)
-  ctx.lineWidth = 1
   ctx.beginPath()
   let px = x + w * (0.15 + 0.4 * rand())
   let py = y + h * (0.15 + 0.4 * rand())
@@ -117,7 +98,7 @@ function stone(ctx: Ctx, { x, y, w, h, a, n, tone, rand }: Area): void {
     py += (rand() - 0.3) * 0.22 * h
     ctx.lineTo(Math.min(x + w, Math.max(x, px)), Math.min(y + h, Math.max(y, py)))
   }
-  ctx.stroke()
+  stroke(ctx, tone(-0.36, a), 1)
 }
 
 /** Brushed lines under one sharp band of light. */
@@ -127,26 +108,15 @@ function metal(ctx: Ctx, { x, y, w, h, a, n, band, tone, rand }: Area): void {
     line(ctx, tone(0.42, 0.7 * a), 0.7, [x + 0.08 * w, at], [x + 0.92 * w, at])
   }
   const bw = Math.max(2, band * w)
-  kept(ctx, () => {
-    ctx.translate(x + 0.24 * w, y + 0.18 * h)
-    ctx.rotate(-0.5)
-    const shine = ctx.createLinearGradient(0, -bw, 0, bw)
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.5, 0.72],
-      [1, 0],
-    ] as const)
-      shine.addColorStop(at, tone(0.78, alpha))
-    ctx.fillStyle = shine
-    rrect(ctx, -0.06 * w, -bw / 2, 0.8 * w, bw, bw / 2)
-    ctx.fill()
+  placed(ctx, x + 0.24 * w, y + 0.18 * h, -0.5, () => {
+    const shine = tones(ctx, [0, -bw], [0, bw], { 0: tone(0.78, 0), 0.5: tone(0.78, 0.72), 1: tone(0.78, 0) })
+    rounded(ctx, shine, -0.06 * w, -bw / 2, 0.8 * w, bw, bw / 2)
   })
 }
 
 /** Clouded depths under a broad soft glow. */
 function jade(ctx: Ctx, { x, y, w, h, a, ov, tone, color, rand }: Area): void {
-  ctx.fillStyle = tone(0.35, ov)
-  ctx.fillRect(x, y, w, h)
+  box(ctx, tone(0.35, ov), x, y, w, h)
   for (let i = 0; i < 3; i++) {
     const fleck: Point = [x + w * (0.2 + 0.6 * rand()), y + h * (0.25 + 0.5 * rand())]
     spec(ctx, ...fleck, w * (0.14 + 0.12 * rand()), shade(color, 0.45), 0.7 * a)
@@ -156,12 +126,11 @@ function jade(ctx: Ctx, { x, y, w, h, a, ov, tone, color, rand }: Area): void {
 
 /** A bright surface with pairs of ripples. */
 function water(ctx: Ctx, { x, y, w, h, a, n, ov, tone, rand }: Area): void {
-  ctx.fillStyle = tone(0.3, ov)
-  ctx.fillRect(x, y, w, 0.35 * h)
+  box(ctx, tone(0.3, ov), x, y, w, 0.35 * h)
   for (let i = 0; i < n; i++) {
     const wy = y + ((i + 0.5) * h) / n + (rand() - 0.5) * 2
     const wx = x + w * (0.06 + 0.5 * rand())
-    line(ctx, tone(0.45, a), 1.2, [wx, wy], [wx + 12, wy], [wx + 6, wy - 2.4])
-    line(ctx, tone(-0.28, 0.8 * a), 1.2, [wx + 16, wy + 2.2], [wx + 28, wy + 2.2], [wx + 22, wy - 0.2])
+    line(ctx, tone(0.45, a), 1.2, [wx, wy], [wx + 6, wy - 2.4, wx + 12, wy])
+    line(ctx, tone(-0.28, 0.8 * a), 1.2, [wx + 16, wy + 2.2], [wx + 22, wy - 0.2, wx + 28, wy + 2.2])
   }
 }

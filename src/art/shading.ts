@@ -1,4 +1,4 @@
-import { path, shade } from '../core'
+import { path, shade, tones } from '../core'
 import { Art } from './art'
 import { gradient, type ShadedContext } from './gradients'
 import { MAT, TOK } from './tokens'
@@ -62,10 +62,8 @@ function matGrad(ctx: ShadedContext, fill: string, [top, bottom]: [number, numbe
   return gradient(ctx, '_matGrads', [fill, hi, lo, top, bottom, dx, dy].join('|'), () => {
     const cy = (top + bottom) / 2
     const half = (bottom - top) / 2
-    const tones = ctx.createLinearGradient(dx * half, cy + dy * half, -dx * half, cy - dy * half)
-    tones.addColorStop(0, shade(fill, hi))
-    tones.addColorStop(0.5, fill)
-    tones.addColorStop(1, shade(fill, lo))
-    return tones
+    const from = [dx * half, cy + dy * half] as const
+    const to = [-dx * half, cy - dy * half] as const
+    return tones(ctx, from, to, { 0: shade(fill, hi), 0.5: fill, 1: shade(fill, lo) })
   })
 }

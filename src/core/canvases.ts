@@ -1,5 +1,3 @@
-import { YT } from '../namespace'
-
 /** A new offscreen canvas. Pictures scaled on it keep hard pixels. */
 export function canvas(w: number, h: number): HTMLCanvasElement {
   const made = document.createElement('canvas')
@@ -33,6 +31,15 @@ export function kept(ctx: CanvasRenderingContext2D, draw: () => void): void {
   }
 }
 
+/** Draws around a point, turned by an angle, and leaves the state of the context as it was. */
+export function placed(ctx: CanvasRenderingContext2D, x: number, y: number, turn: number, draw: () => void): void {
+  kept(ctx, () => {
+    ctx.translate(x, y)
+    ctx.rotate(turn)
+    draw()
+  })
+}
+
 /** Each begins a new path and closes it; filling and stroking are the caller's. */
 export const path = {
   /** The corners are quadratic curves, not arcs. */
@@ -51,9 +58,9 @@ export const path = {
     ctx.closePath()
   },
 
-  ellipse(ctx: CanvasRenderingContext2D, cx: number, cy: number, rx: number, ry: number): void {
+  ellipse(ctx: CanvasRenderingContext2D, cx: number, cy: number, rx: number, ry: number, turn = 0): void {
     ctx.beginPath()
-    ctx.ellipse(cx, cy, Math.abs(rx), Math.abs(ry), 0, 0, Math.PI * 2)
+    ctx.ellipse(cx, cy, Math.abs(rx), Math.abs(ry), turn, 0, Math.PI * 2)
     ctx.closePath()
   },
 
@@ -63,30 +70,4 @@ export const path = {
     for (const [x, y] of points) ctx.lineTo(x, y)
     ctx.closePath()
   },
-}
-
-/** A soft elliptical shadow where something touches the ground. The offset (ox, oy) moves it away from the light. */
-export function groundShadow(
-  ctx: CanvasRenderingContext2D,
-  cx: number,
-  cy: number,
-  rx: number,
-  ry: number,
-  ox = 0,
-  oy = 0,
-  alpha = YT.Art?.TOK.alpha.contactShadow ?? 0.3,
-): void {
-  const ink = (a: number | string) => `rgba(18,12,6,${a})`
-  ctx.save()
-  ctx.translate(cx + ox, cy + oy)
-  ctx.scale(1, Math.max(0.12, ry / rx))
-  const soft = ctx.createRadialGradient(0, 0, 0, 0, 0, rx)
-  soft.addColorStop(0, ink(alpha))
-  soft.addColorStop(0.62, ink((alpha * 0.55).toFixed(3)))
-  soft.addColorStop(1, ink(0))
-  ctx.fillStyle = soft
-  ctx.beginPath()
-  ctx.arc(0, 0, rx, 0, Math.PI * 2)
-  ctx.fill()
-  ctx.restore()
 }

@@ -1,10 +1,9 @@
-import { kept } from '../../core'
+import { kept, lettering, outline, type Step } from '../../core'
 import { ell, fs, rrect } from '../shading'
-import { lettering, outline, type Step } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
-/** A shape with its outline. */
+/** A shape with its outline, which has round corners. Sharp ones come from a plain `stroke`. */
 export function inked(ctx: Ctx, fill: string | CanvasGradient, ink: string, width: number, ...steps: Step[]): void {
   outline(ctx, ...steps)
   fs(ctx, fill, ink, width)
@@ -48,13 +47,6 @@ export function slab(
 ): void {
   rrect(ctx, x, y, w, h, corner)
   fs(ctx, fill, ink, width)
-}
-
-/** A box with rounded corners. */
-export function rounded(ctx: Ctx, color: string, x: number, y: number, w: number, h: number, corner: number): void {
-  rrect(ctx, x, y, w, h, corner)
-  ctx.fillStyle = color
-  ctx.fill()
 }
 
 interface Board {

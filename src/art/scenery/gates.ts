@@ -1,6 +1,6 @@
-import { inked, rounded, signboard, WOODEN } from './carpentry'
+import { box, rounded, shape } from '../../core'
+import { inked, signboard, WOODEN } from './carpentry'
 import { obj, type Sprite } from './sprites'
-import { box, shape } from './strokes'
 
 /** The gate of a city, with its name. */
 export function gate(sign = ''): Sprite {

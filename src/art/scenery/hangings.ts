@@ -1,7 +1,6 @@
-import { shade, table } from '../../core'
+import { box, lettering, line, oval, shade, shape, table } from '../../core'
 import { spec } from '../light'
 import { ball, inked, slab } from './carpentry'
-import { box, lettering, line, oval, shape } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

@@ -1,10 +1,9 @@
-import { shade, TILE } from '../../core'
+import { box, boxOutline, line, oval, shade, shape, TILE, tones } from '../../core'
 import { type Palette, toned } from './architecture'
 import { inked, signboard, WOODEN } from './carpentry'
 import { hangings, type Walls } from './hangings'
 import { ridged } from './roofs'
 import { obj, type Sprite } from './sprites'
-import { box, boxOutline, line, oval, shape, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 

@@ -1,3 +1,4 @@
+export { ARCH } from './architecture'
 export * from './gates'
 export { tile } from './ground/tile'
 export * from './houses'

@@ -1,8 +1,6 @@
-import { baked, hash2, kept, Quality } from '../../core'
-import { TILE } from '../palette'
+import { baked, box, glow, hash2, kept, Quality, TILE } from '../../core'
 import { once } from '../pictures'
 import { airOver, type LandPainter } from './land'
-import { box, glow } from './strokes'
 
 /** Puffs by colour and width. Widths go by steps of 48 pixels, so there are few of them. */
 export const _mistSprites = new Map<string, HTMLCanvasElement>()

@@ -1,5 +1,4 @@
-import { kept } from '../../core'
-import { glow, line, oval, shape, stroke, tones } from './strokes'
+import { glow, line, oval, placed, shape, stroke, tones } from '../../core'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -16,8 +15,7 @@ const TURN = 6.283185
 export function drawPortal(ctx: Ctx, sx: number, sy: number, t: number, palette: Palette = {}): void {
   const { ring = '#7BC8E6', core = '#CDEFFF', rune = '#E9B84B' } = palette
   const pulse = 0.5 + 0.5 * Math.sin(3 * t)
-  kept(ctx, () => {
-    ctx.translate(sx, sy)
+  placed(ctx, sx, sy, 0, () => {
     oval(ctx, 'rgba(18,26,40,0.45)', 0, 0, R)
     stroke(ctx, ring, 3)
     runes(ctx, rune, t)

@@ -1,6 +1,6 @@
+import { arc, box, line, oval, shape, stroke, tones } from '../../core'
 import { contactShadow } from '../light'
 import { obj, type Sprite } from './sprites'
-import { arc, box, line, oval, shape, stroke, tones } from './strokes'
 
 /** A stone bollard with the rope of a boat. */
 export function mooring(): Sprite {

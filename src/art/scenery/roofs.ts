@@ -1,7 +1,5 @@
-import { kept, shade } from '../../core'
-import { fs } from '../shading'
+import { kept, line, shade } from '../../core'
 import { inked } from './carpentry'
-import { line, outline } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -17,15 +15,17 @@ function ridge(ctx: Ctx, x0: number, x1: number, y: number, h: number, color: st
 /** It rises from its foot at (x, y) and curls to the side: 1 right, -1 left. */
 function horn(ctx: Ctx, x: number, y: number, side: number, h: number, color: string, ink: string): void {
   const at = (dx: number, dy: number) => [x + side * dx, y + dy * h] as const
-  outline(
+  inked(
     ctx,
+    shade(color, 0.12),
+    ink,
+    1,
     at(0, 0.8),
     [...at(-1.5, -0.8), ...at(4, -1.7)],
     [...at(7, -2.3), ...at(8.5, -1.6)],
     [...at(5.5, -1.6), ...at(3.5, -0.5)],
     [...at(2.5, 0), ...at(3.5, 0.8)],
   )
-  fs(ctx, shade(color, 0.12), ink, 1)
 }
 
 /**

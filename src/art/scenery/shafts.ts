@@ -1,7 +1,6 @@
-import { baked, kept, Quality } from '../../core'
+import { baked, box, kept, placed, Quality, tones } from '../../core'
 import { once } from '../pictures'
 import { airOver, type LandPainter } from './land'
-import { box, tones } from './strokes'
 
 /** Beams of light by width and height: two widths, as high as the view. */
 export const _shaftSprites = new Map<string, HTMLCanvasElement>()
@@ -16,10 +15,9 @@ export const drawLightShafts: LandPainter = (ctx, land, camX, _camY, viewW, view
       const alpha = (0.042 + 0.03 * Math.sin(0.35 * t + phase)) * shafts
       if (alpha <= 0.012) continue
       const w = i % 2 === 0 ? 90 : 150
-      kept(ctx, () => {
+      const x = viewW * (0.24 + 0.28 * i) - 0.12 * camX + 30 * Math.sin(0.1 * t + phase)
+      placed(ctx, x, -40, 0.16 + 0.05 * Math.sin(0.06 * t + i), () => {
         ctx.globalAlpha = alpha
-        ctx.translate(viewW * (0.24 + 0.28 * i) - 0.12 * camX + 30 * Math.sin(0.1 * t + phase), -40)
-        ctx.rotate(0.16 + 0.05 * Math.sin(0.06 * t + i))
         ctx.drawImage(beam(w, Math.round(viewH + 120)), -w / 2, 0)
       })
     }

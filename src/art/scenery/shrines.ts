@@ -1,16 +1,14 @@
-import { kept, path } from '../../core'
+import { arc, box, boxOutline, glow, inscription, line, oval, placed, rounded, shape, stroke, tones } from '../../core'
 import { contactShadow, spec } from '../light'
-import { fs } from '../shading'
+import { ball, slab } from './carpentry'
 import { obj, type Sprite } from './sprites'
-import { arc, box, boxOutline, glow, lettering, line, oval, shape, stroke, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
 export function crane(): Sprite {
   return obj('crane', 50, 78, (ctx) => {
     for (const x of [24, 30]) line(ctx, '#3A3A3A', 2, [x, 50], [x, 74])
-    path.ellipse(ctx, 27, 46, 16, 12)
-    fs(ctx, '#F6F6F2', '#C8C8C0', 1.2)
+    ball(ctx, '#F6F6F2', '#C8C8C0', 1.2, 27, 46, 16, 12)
     shape(ctx, '#2A2A2A', [40, 44], [50, 40, 48, 54], [44, 52, 40, 50])
     line(ctx, '#F6F6F2', 5, [20, 42], [12, 28, 14, 14])
     oval(ctx, '#F6F6F2', 14, 13, 5)
@@ -25,10 +23,9 @@ export function huaBiao(): Sprite {
     contactShadow(ctx, 19, 120, 15, 4.5)
     box(ctx, '#B8B0A0', 7, 112, 24, 6)
     box(ctx, '#C8C0AE', 5, 106, 28, 6)
-    for (let k = 0; k < 7; k++) lotusPetal(ctx, 8 + 3.6 * k, 106)
-    ctx.beginPath()
-    ctx.rect(13, 18, 12, 88)
-    fs(ctx, tones(ctx, [13, 0], [25, 0], { 0: '#F2EEDF', 0.5: '#E9E4D6', 1: '#D4CDBA' }), '#B8B0A0', 1.4)
+    for (let k = 0; k < 7; k++) lotusPetal(ctx, 8 + 3.6 * k)
+    const marble = tones(ctx, [13, 0], [25, 0], { 0: '#F2EEDF', 0.5: '#E9E4D6', 1: '#D4CDBA' })
+    slab(ctx, marble, '#B8B0A0', 1.4, 13, 18, 12, 88, 0)
     coilingDragon(ctx)
     box(ctx, '#D8D2C2', 4, 12, 30, 6)
     shape(ctx, '#CFC8B6', [4, 12], [-1, 5, 6, 8], [3, 10, 9, 11])
@@ -38,9 +35,9 @@ export function huaBiao(): Sprite {
   })
 }
 
-function lotusPetal(ctx: Ctx, x: number, y: number): void {
+function lotusPetal(ctx: Ctx, x: number): void {
   ctx.beginPath()
-  ctx.arc(x, y, 1.8, Math.PI, 2 * Math.PI)
+  ctx.arc(x, 106, 1.8, Math.PI, 2 * Math.PI)
   ctx.fillStyle = '#A89F8C'
   ctx.fill()
 }
@@ -74,9 +71,7 @@ export function incense(): Sprite {
   return obj('incense', 46, 60, (ctx) => {
     ctx.lineCap = 'round'
     line(ctx, 'rgba(220,220,210,0.5)', 2, [23, 22], [18, 8, 24, -4])
-    ctx.beginPath()
-    ctx.rect(8, 22, 30, 18)
-    fs(ctx, '#6E7A4A', '#3E4626', 1.4)
+    slab(ctx, '#6E7A4A', '#3E4626', 1.4, 8, 22, 30, 18, 0)
     box(ctx, '#8A9656', 6, 20, 34, 5)
     box(ctx, '#3E4626', 7, 38, 32, 4)
     box(ctx, '#4A542E', 10, 42, 5, 14)
@@ -95,18 +90,14 @@ export function stoneLion(flip = false): Sprite {
       ctx.translate(48, 0)
       ctx.scale(-1, 1)
     }
-    path.roundRect(ctx, 10, 20, 28, 30, 5)
-    ctx.fillStyle = tones(ctx, [10, 20], [38, 50], { 0: '#CCC5B8', 0.55: '#B9B2A6', 1: '#9E978B' })
-    ctx.fill()
+    const stone = tones(ctx, [10, 20], [38, 50], { 0: '#CCC5B8', 0.55: '#B9B2A6', 1: '#9E978B' })
+    rounded(ctx, stone, 10, 20, 28, 30, 5)
     stroke(ctx, '#6B655D', 1.5)
     line(ctx, '#8E3A2E', 2.4, [28, 24], [24, 32, 27, 42])
     oval(ctx, '#E0B04A', 27, 38, 2.6)
     box(ctx, '#8E6A1E', 25.5, 40, 3, 1.4)
     lionHead(ctx)
-    for (const x of [16, 33]) {
-      oval(ctx, '#A5A29A', x, 47, 5, 3.6)
-      stroke(ctx, '#6B655D', 1)
-    }
+    for (const x of [16, 33]) ball(ctx, '#A5A29A', '#6B655D', 1, x, 47, 5, 3.6)
   })
 }
 
@@ -132,11 +123,7 @@ export function tombstone(): Sprite {
     contactShadow(ctx, 18, 40, 12, 4)
     shape(ctx, '#4A4038', [6, 38], [18, 26, 30, 38])
     shape(ctx, 'rgba(120,100,80,0.25)', [10, 34], [18, 28, 26, 34])
-    kept(ctx, () => {
-      ctx.translate(18, 30)
-      ctx.rotate(-0.08)
-      stele(ctx)
-    })
+    placed(ctx, 18, 30, -0.08, () => stele(ctx))
     line(ctx, '#4E3A22', 1.4, [28, 38], [29, 31])
     box(ctx, 'rgba(200,190,170,0.5)', 8, 39, 3, 1.4)
     box(ctx, 'rgba(200,190,170,0.5)', 24, 40, 4, 1.2)
@@ -145,12 +132,9 @@ export function tombstone(): Sprite {
 
 function stele(ctx: Ctx): void {
   box(ctx, '#7E7468', -7, -2, 15, 4)
-  path.roundRect(ctx, -8, -22, 16, 22, 2)
-  ctx.fillStyle = tones(ctx, [-8, 0], [8, 0], { 0: '#B2AA9C', 0.5: '#A29A8C', 1: '#8A8274' })
-  ctx.fill()
-  stroke(ctx, '#5E584C', 1.3)
-  lettering(ctx, 'rgba(60,56,46,0.85)', 8, '故', 0, -15)
-  lettering(ctx, 'rgba(60,56,46,0.85)', 8, '人', 0, -6)
+  const stone = tones(ctx, [-8, 0], [8, 0], { 0: '#B2AA9C', 0.5: '#A29A8C', 1: '#8A8274' })
+  slab(ctx, stone, '#5E584C', 1.3, -8, -22, 16, 22, 2)
+  inscription(ctx, 'rgba(60,56,46,0.85)', 8, '故人', 0, -10.5, 9)
 }
 
 /** A stone pillar with carved scripture. */
@@ -205,20 +189,14 @@ export function mortar(): Sprite {
     oval(ctx, '#565248', 18, 12, 11, 3.4)
     box(ctx, '#7FA06A', 14, 10.5, 3, 2)
     box(ctx, '#7FA06A', 19, 11, 3, 1.6)
-    kept(ctx, () => {
-      ctx.translate(25, 6)
-      ctx.rotate(0.5)
-      pestle(ctx)
-    })
+    placed(ctx, 25, 6, 0.5, () => pestle(ctx))
     box(ctx, '#6A9A50', 6, 24, 4, 1.6)
     box(ctx, '#6A9A50', 29, 22, 3.4, 1.4)
   })
 }
 
 function pestle(ctx: Ctx): void {
-  path.roundRect(ctx, -2.6, -12, 5.2, 22, 2.6)
-  ctx.fillStyle = tones(ctx, [-3, 0], [3, 0], { 0: '#BFE8C8', 0.5: '#9ED0AC', 1: '#7AAE8A' })
-  ctx.fill()
-  stroke(ctx, '#5E8A6E', 1)
+  const jade = tones(ctx, [-3, 0], [3, 0], { 0: '#BFE8C8', 0.5: '#9ED0AC', 1: '#7AAE8A' })
+  slab(ctx, jade, '#5E8A6E', 1, -2.6, -12, 5.2, 22, 2.6)
   oval(ctx, '#9ED0AC', 0, 10, 3.4, 3)
 }

@@ -1,8 +1,7 @@
-import { path } from '../../core'
+import { box, boxOutline, glow, inscription, lettering, line, oval, type Point, shape, stroke, tones } from '../../core'
 import { contactShadow, spec } from '../light'
-import { fs } from '../shading'
+import { ball, inked, slab } from './carpentry'
 import { obj, type Sprite } from './sprites'
-import { box, boxOutline, glow, lettering, line, outline, oval, type Point, shape, stroke, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -38,8 +37,7 @@ export function soulLamp(): Sprite {
     box(ctx, '#3A2E22', 19, 28, 6, 60)
     box(ctx, '#241A12', 10, 84, 24, 6)
     box(ctx, '#4A3A2A', 19, 26, 16, 5)
-    path.ellipse(ctx, 22, 16, 13, 15)
-    fs(ctx, '#7FE0C8', '#2E6A5A', 1.6)
+    ball(ctx, '#7FE0C8', '#2E6A5A', 1.6, 22, 16, 13, 15)
     oval(ctx, 'rgba(190,255,240,0.9)', 22, 14, 7, 8)
     for (const y of [4, 30]) box(ctx, '#CFF7E8', 10, y, 24, 3)
     shape(ctx, '#BFF7E8', [22, 6], [19, 2, 22, -2], [25, 2, 22, 6])
@@ -54,35 +52,31 @@ export function banner(color?: string, text?: string, frame = 0): Sprite {
   return obj(`banner|${cloth}${letters}|${swayed}`, 44, 120, (ctx) => {
     const [sway, lift] = swayed ? [3, 4] : [0, 0]
     box(ctx, '#4A3C2C', 19, 10, 6, 108)
-    outline(ctx, [26, 14], [42 + sway, 20 + 0.4 * lift], [42 + 1.4 * sway, 84 - lift], [26, 90 - 0.6 * lift])
-    fs(ctx, cloth, '#5A1E18', 1.6)
+    const foot = 90 - 0.6 * lift
+    inked(ctx, cloth, '#5A1E18', 1.6, [26, 14], [42 + sway, 20 + 0.4 * lift], [42 + 1.4 * sway, 84 - lift], [26, foot])
     box(ctx, 'rgba(0,0,0,0.16)', 36, 16 + 0.4 * lift, 3, 66 - lift)
     // A longer text stands as if all of it were there.
     const all = [...letters]
-    for (const [i, letter] of all.slice(0, 3).entries()) {
-      lettering(ctx, '#F3EAD6', 22, letter, 34, 52 - 0.3 * lift + (i - (all.length - 1) / 2) * 24)
-    }
+    const shown = all.slice(0, 3)
+    inscription(ctx, '#F3EAD6', 22, shown.join(''), 34, 52 - 0.3 * lift - 12 * (all.length - shown.length), 24)
   })
 }
 
 export function well(): Sprite {
   return obj('well', 56, 56, (ctx) => {
     contactShadow(ctx, 28, 50, 20, 6)
-    path.ellipse(ctx, 28, 40, 19, 11)
-    fs(ctx, '#A5A29A', '#6B655D', 1.6)
+    ball(ctx, '#A5A29A', '#6B655D', 1.6, 28, 40, 19, 11)
     oval(ctx, '#2A3A46', 28, 38, 13, 7)
     line(ctx, '#6E4B2C', 4, [12, 36], [14, 12])
     line(ctx, '#6E4B2C', 4, [44, 36], [42, 12])
     line(ctx, '#6E4B2C', 3, [14, 12], [42, 12])
-    outline(ctx, [8, 14], [48, 14], [40, 4], [16, 4])
-    fs(ctx, '#7C4A32', '#4E3020', 1.4)
+    inked(ctx, '#7C4A32', '#4E3020', 1.4, [8, 14], [48, 14], [40, 4], [16, 4])
   })
 }
 
 export function windmill(): Sprite {
   return obj('windmill', 58, 112, (ctx) => {
-    outline(ctx, [20, 108], [26, 40], [34, 40], [40, 108])
-    fs(ctx, '#A9744A', '#6E4A2E', 1.4)
+    inked(ctx, '#A9744A', '#6E4A2E', 1.4, [20, 108], [26, 40], [34, 40], [40, 108])
     box(ctx, '#6E4A2E', 24, 36, 12, 6)
     for (let k = 0; k < 4; k++) {
       const from = (distance: number, turn: number): Point => {
@@ -137,12 +131,10 @@ export function pailou(sign = ''): Sprite {
   return obj(`pailou|${sign}`, 110, 108, (ctx) => {
     contactShadow(ctx, 55, 102, 42, 6)
     for (const x of [14, 84]) pillar(ctx, x)
-    outline(ctx, [2, 20], [55, 2, 108, 20], [55, 30, 2, 20])
-    fs(ctx, '#4A4A52', '#2E2E36', 1.8)
+    inked(ctx, '#4A4A52', '#2E2E36', 1.8, [2, 20], [55, 2, 108, 20], [55, 30, 2, 20])
     box(ctx, '#38383F', 8, 20, 94, 5)
     box(ctx, 'rgba(255,255,255,0.14)', 8, 20, 94, 1.6)
-    path.roundRect(ctx, 38, 30, 34, 18, 3)
-    fs(ctx, '#22304A', '#C8A24A', 1.2)
+    slab(ctx, '#22304A', '#C8A24A', 1.2, 38, 30, 34, 18, 3)
     lettering(ctx, '#E9C84B', 12, sign || '坊', 55, 39.5)
     for (const x of [20, 70]) {
       box(ctx, '#8B3A2E', x, 40, 20, 42)

@@ -1,7 +1,6 @@
-import { clamp, hash2, kept, seeded, shade, table } from '../../core'
+import { clamp, hash2, line, oval, type Point, petals, placed, seeded, shade, shape, table, tones } from '../../core'
 import { contactShadow } from '../light'
 import { obj, type Sprite } from './sprites'
-import { line, oval, type Point, petals, shape, tones } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 /** The next random number. The order of the draws is part of each picture. */
@@ -86,15 +85,15 @@ function peach(ctx: Ctx, r: Random): void {
 }
 
 function palm(ctx: Ctx, r: Random): void {
-  trunk(ctx, r, 52, 4, 8, '#7A5535')
-  rings(ctx, 52, 8, '#7A5535')
-  for (let k = 0; k < 9; k++) {
-    kept(ctx, () => {
-      ctx.translate(40, 52)
-      ctx.rotate(-2.4 + 0.6 * k)
-      frond(ctx, r)
-    })
+  const [top, foot, bark] = [52, 8, '#7A5535'] as const
+  trunk(ctx, r, top, 4, foot, bark)
+  // The scars of old fronds.
+  for (let i = 0; i < 7; i++) {
+    const y = top + 6 + (i * (107 - top)) / 7
+    const w = foot * (0.5 + (0.5 * (113 - y)) / (113 - top))
+    line(ctx, shade(bark, -0.26), 1.4, [40 - w, y], [40, y + 2.5, 40 + w, y])
   }
+  for (let k = 0; k < 9; k++) placed(ctx, 40, top, -2.4 + 0.6 * k, () => frond(ctx, r))
   for (const x of [36, 41, 46]) oval(ctx, '#6E4A2E', x, 56, 3)
 }
 
@@ -144,15 +143,6 @@ function trunk(ctx: Ctx, r: Random, top: number, tip: number, foot: number, colo
     oval(ctx, shade(color, -0.22), 40 + (r() - 0.5) * foot, y, 1.8 + 1.4 * r())
   }
   line(ctx, shade(color, 0.3), 1.6, [41 - tip, top], [left - 2, 78, left + 2, 112])
-}
-
-/** The scars of old fronds around a palm's trunk. */
-function rings(ctx: Ctx, top: number, foot: number, color: string): void {
-  for (let i = 0; i < 7; i++) {
-    const y = top + 6 + (i * (107 - top)) / 7
-    const w = foot * (0.5 + (0.5 * (113 - y)) / (113 - top))
-    line(ctx, shade(color, -0.26), 1.4, [40 - w, y], [40, y + 2.5, 40 + w, y])
-  }
 }
 
 /** A frond that grows to the right from the origin. */

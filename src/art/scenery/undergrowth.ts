@@ -1,7 +1,7 @@
-import { hash2, kept, seeded, shade } from '../../core'
+import { box, hash2, line, outline, oval, type Point, petals, seeded, shade, shape, stroke } from '../../core'
 import { contactShadow } from '../light'
+import { within } from './carpentry'
 import { obj, type Sprite } from './sprites'
-import { box, line, outline, oval, type Point, petals, shape, stroke } from './strokes'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -17,8 +17,7 @@ export function rock(v: number): Sprite {
     contactShadow(ctx, 20, 33, 15, 4.5)
     const edge = boulder(r)
     shape(ctx, color, ...edge)
-    kept(ctx, () => {
-      ctx.clip()
+    within(ctx, edge, () => {
       facets(ctx, color)
       weathering(ctx, r)
     })

@@ -1,5 +1,4 @@
-import { hash2, kept } from '../../core'
-import { TILE } from '../palette'
+import { hash2, kept, TILE } from '../../core'
 import { Gleams } from './gleams'
 import type { LandPainter } from './land'
 
@@ -12,6 +11,7 @@ const glints = new Gleams('rgba(255,255,255,1)', 0.02, bar)
 const foam = new Gleams('rgba(234,248,255,1)', 0.02, bar)
 const rings = new Gleams('rgba(198,240,255,1)', 0.05, ring)
 
+/** It joins the others in one path, where `ellipseBez` would begin a new one. */
 function ring(ctx: Ctx, x: number, y: number, r: number): void {
   const k = 0.55 * r
   ctx.moveTo(x + r, y)

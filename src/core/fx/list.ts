@@ -2,6 +2,7 @@ import { baked } from '../canvases'
 import { rgba } from '../colors'
 import { clamp, H, W } from '../numbers'
 import { Quality } from '../quality'
+import { box, glow as light } from '../strokes'
 import { FXOpts } from '../switches'
 import { type FxRecord, fx } from './fx'
 
@@ -88,12 +89,9 @@ export function glow(color: string, r: number): HTMLCanvasElement {
   if (!disc) {
     disc = baked(2 * r, 2 * r, (ctx) => {
       const { width, height } = ctx.canvas
-      const light = ctx.createRadialGradient(width / 2, height / 2, 0, width / 2, height / 2, r)
-      light.addColorStop(0, '#FFFFFF')
-      light.addColorStop(0.3, color)
-      light.addColorStop(1, rgba(color, 0))
-      ctx.fillStyle = light
-      ctx.fillRect(0, 0, width, height)
+      const middle = [width / 2, height / 2] as const
+      const tones = { 0: '#FFFFFF', 0.3: color, 1: rgba(color, 0) }
+      box(ctx, light(ctx, [...middle, 0], [...middle, r], tones), 0, 0, width, height)
     })
     glows.set(key, disc)
   }

@@ -1,48 +1,38 @@
-import { H, rand, W } from '../../core'
-import { disc, MOON } from './landscape'
+import { H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
+import { MOON } from './landscape'
 
 type Ctx = CanvasRenderingContext2D
 
 /** Twinkling stars. */
 export function stars(ctx: Ctx, t: number, count: number): void {
-  ctx.save()
-  ctx.globalCompositeOperation = 'lighter'
-  for (let s = 0; s < count; s++) {
-    ctx.globalAlpha = 0.2 + 0.4 * (0.5 + 0.5 * Math.sin(1.6 * t + s))
-    disc(ctx, (97.3 * s) % W, (53.7 * s) % 330, 1.1, 'rgb(255,240,210)')
-  }
-  ctx.restore()
+  kept(ctx, () => {
+    ctx.globalCompositeOperation = 'lighter'
+    for (let s = 0; s < count; s++) {
+      ctx.globalAlpha = 0.2 + 0.4 * (0.5 + 0.5 * Math.sin(1.6 * t + s))
+      oval(ctx, 'rgb(255,240,210)', (97.3 * s) % W, (53.7 * s) % 330, 1.1)
+    }
+  })
 }
 
 /** Two beams that sway as they fall from behind the moon to the lower left. */
 export function moonShafts(ctx: Ctx, t: number): void {
-  ctx.save()
-  ctx.globalCompositeOperation = 'lighter'
-  ctx.translate(MOON.x, MOON.y)
-  // All but the moon's disc, which would show where the beams begin.
-  ctx.beginPath()
-  ctx.rect(-W, -H, 2 * W, 2 * H)
-  ctx.arc(0, 0, MOON.r, 0, Math.PI * 2)
-  ctx.clip('evenodd')
-  for (let i = 0; i < 2; i++) {
-    const length = 460 + 70 * i
-    const width = 18 + 8 * i
-    const start = 0.5 * MOON.r
-    ctx.save()
-    ctx.rotate(0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i))
-    const light = ctx.createLinearGradient(0, start, 0, length)
-    light.addColorStop(0, 'rgba(255,224,150,0.16)')
-    light.addColorStop(1, 'rgba(255,224,150,0)')
-    ctx.fillStyle = light
+  placed(ctx, MOON.x, MOON.y, 0, () => {
+    ctx.globalCompositeOperation = 'lighter'
+    // All but the moon's disc, which would show where the beams begin.
     ctx.beginPath()
-    ctx.moveTo(-0.35 * width, start)
-    ctx.lineTo(0.35 * width, start)
-    ctx.lineTo(width, length)
-    ctx.lineTo(-width, length)
-    ctx.fill()
-    ctx.restore()
-  }
-  ctx.restore()
+    ctx.rect(-W, -H, 2 * W, 2 * H)
+    ctx.arc(0, 0, MOON.r, 0, Math.PI * 2)
+    ctx.clip('evenodd')
+    const start = 0.5 * MOON.r
+    for (let i = 0; i < 2; i++) {
+      const length = 460 + 70 * i
+      const width = 18 + 8 * i
+      const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.16)', 1: 'rgba(255,224,150,0)' })
+      placed(ctx, 0, 0, 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i), () =>
+        shape(ctx, light, [-0.35 * width, start], [0.35 * width, start], [width, length], [-width, length]),
+      )
+    }
+  })
 }
 
 /** Clouds drift to the right and come back on the left. */
@@ -54,14 +44,8 @@ export function clouds(ctx: Ctx, t: number, isLow: boolean): void {
 
 function cloudBand(ctx: Ctx, travelled: number, y: number, w: number, h: number, alpha: number): void {
   const x = (travelled % (W + 400)) - 200
-  const mist = ctx.createLinearGradient(x - w / 2, 0, x + w / 2, 0)
-  mist.addColorStop(0, 'rgba(242,228,206,0)')
-  mist.addColorStop(0.5, `rgba(242,228,206,${alpha})`)
-  mist.addColorStop(1, 'rgba(242,228,206,0)')
-  ctx.fillStyle = mist
-  ctx.beginPath()
-  ctx.ellipse(x, y, w / 2, h, 0, 0, Math.PI * 2)
-  ctx.fill()
+  const mist = { 0: 'rgba(242,228,206,0)', 0.5: `rgba(242,228,206,${alpha})`, 1: 'rgba(242,228,206,0)' }
+  oval(ctx, tones(ctx, [x - w / 2, 0], [x + w / 2, 0], mist), x, y, w / 2, h)
 }
 
 const GEESE = [
@@ -72,19 +56,17 @@ const GEESE = [
 ] as const
 
 export function birds(ctx: Ctx, t: number): void {
-  ctx.save()
-  ctx.strokeStyle = 'rgba(20,16,34,0.85)'
-  ctx.lineWidth = 1.8
-  ctx.lineCap = 'round'
-  ctx.beginPath()
-  GEESE.forEach(([x, y, s], i) => {
-    const flap = 0.5 * Math.sin(2.6 * t + 1.3 * i)
-    ctx.moveTo(x - s, y)
-    ctx.quadraticCurveTo(x - 0.4 * s, y - s * (1 + flap), x, y)
-    ctx.quadraticCurveTo(x + 0.4 * s, y - s * (1 - flap), x + s, y)
+  kept(ctx, () => {
+    ctx.lineCap = 'round'
+    ctx.beginPath()
+    GEESE.forEach(([x, y, s], i) => {
+      const flap = 0.5 * Math.sin(2.6 * t + 1.3 * i)
+      ctx.moveTo(x - s, y)
+      ctx.quadraticCurveTo(x - 0.4 * s, y - s * (1 + flap), x, y)
+      ctx.quadraticCurveTo(x + 0.4 * s, y - s * (1 - flap), x + s, y)
+    })
+    stroke(ctx, 'rgba(20,16,34,0.85)', 1.8)
   })
-  ctx.stroke()
-  ctx.restore()
 }
 
 const PETAL_COLORS = ['#F6CAD8', '#F3DCC0', '#F9B8C4'] as const
@@ -101,36 +83,31 @@ const allPetals = Array.from({ length: 24 }, (_, i) => ({
 
 /** Petals fall by the frame: on a slow device they fall slower instead of jumping. */
 export function petals(ctx: Ctx, t: number, count: number): void {
-  ctx.save()
-  ctx.globalAlpha = 0.55
-  for (let i = 0; i < count; i++) {
-    const petal = allPetals[i]
-    if (!petal) break
-    petal.y += petal.speed / 60
-    petal.x += 0.6 * Math.sin(0.8 * t + petal.sway)
-    if (petal.y > H + 20) {
-      petal.y = -20
-      petal.x = rand(0, W)
+  kept(ctx, () => {
+    ctx.globalAlpha = 0.55
+    for (const petal of allPetals.slice(0, count)) {
+      petal.y += petal.speed / 60
+      petal.x += 0.6 * Math.sin(0.8 * t + petal.sway)
+      if (petal.y > H + 20) {
+        petal.y = -20
+        petal.x = rand(0, W)
+      }
+      oval(ctx, petal.color, petal.x, petal.y, 5.4 * petal.size, 2.8 * petal.size, t + petal.sway)
     }
-    ctx.fillStyle = petal.color
-    ctx.beginPath()
-    ctx.ellipse(petal.x, petal.y, 5.4 * petal.size, 2.8 * petal.size, t + petal.sway, 0, Math.PI * 2)
-    ctx.fill()
-  }
-  ctx.restore()
+  })
 }
 
 export function fireflies(ctx: Ctx, t: number): void {
-  ctx.save()
-  ctx.globalCompositeOperation = 'lighter'
-  for (let i = 0; i < 7; i++) {
-    const x = 40 + ((83 * i) % 460) + 24 * Math.sin(0.7 * t + 2.2 * i)
-    const y = 600 + ((47 * i) % 200) + 14 * Math.sin(0.9 * t + i)
-    const brightness = 0.35 + 0.3 * (0.5 + 0.5 * Math.sin(2.2 * t + 1.7 * i))
-    ctx.globalAlpha = brightness / 2
-    disc(ctx, x, y, 3.2, 'rgb(255,233,168)')
-    ctx.globalAlpha = brightness
-    disc(ctx, x, y, 1.2, 'rgb(255,246,210)')
-  }
-  ctx.restore()
+  kept(ctx, () => {
+    ctx.globalCompositeOperation = 'lighter'
+    for (let i = 0; i < 7; i++) {
+      const x = 40 + ((83 * i) % 460) + 24 * Math.sin(0.7 * t + 2.2 * i)
+      const y = 600 + ((47 * i) % 200) + 14 * Math.sin(0.9 * t + i)
+      const brightness = 0.35 + 0.3 * (0.5 + 0.5 * Math.sin(2.2 * t + 1.7 * i))
+      ctx.globalAlpha = brightness / 2
+      oval(ctx, 'rgb(255,233,168)', x, y, 3.2)
+      ctx.globalAlpha = brightness
+      oval(ctx, 'rgb(255,246,210)', x, y, 1.2)
+    }
+  })
 }

@@ -1,19 +1,21 @@
-import { kept, lerp, shade } from '../../../core'
+import { lerp, placed, shade } from '../../../core'
+import { PAL } from '../../palette'
 import { ell, fs, layerTone, rrect, sideTone } from '../../shading'
 import { type Ctx, type Figure, SIDES } from './figure'
-import { inked } from './outlines'
 import type { CreatureSpec } from './spec'
 
-/** Limbs are equally thick on all creatures: these lengths are pixels at scale 1. */
-const LEG = { w: 5.2, corner: 2.4, claw: 2.4 }
-const ARM = { w: 4.8, corner: 2.4, hand: 3.2, claw: 2.4 }
+/** Limbs are equally thick on all creatures: these are pixels at scale 1. */
+const LEG = 5.2
+const ARM = 4.8
+const HAND = 3.2
+const CORNER = 2.4
 
 /** Three claws side by side, pointing down. */
-function claws(ctx: Ctx, x: number, y: number, length: number, color: string): void {
+function claws(ctx: Ctx, x: number, y: number, color: string): void {
   ctx.beginPath()
   for (const c of [-1.6, 0, 1.6]) {
     ctx.moveTo(x + c, y)
-    ctx.lineTo(x + c, y + length)
+    ctx.lineTo(x + c, y + 2.4)
   }
   fs(ctx, null, color, 0.8)
 }
@@ -32,9 +34,9 @@ export function drawLegs(ctx: Ctx, legs: CreatureSpec['legs'], bw: number, bh: n
     const root = lerp(-0.34 * bw, 0.34 * bw, count === 1 ? 0.5 : i / (count - 1)) - layer * 0.1 * bw
     const x = root + (i % 2 ? -layer : layer) * step
     const tone = sideTone(color, root < 0 ? -1 : 1)
-    rrect(ctx, x - LEG.w / 2, top, LEG.w, length, LEG.corner)
-    inked(ctx, tone, 1.1)
-    claws(ctx, x, top + length, LEG.claw, shade(tone, -0.32))
+    rrect(ctx, x - LEG / 2, top, LEG, length, CORNER)
+    fs(ctx, tone, PAL.ink, 1.1)
+    claws(ctx, x, top + length, shade(tone, -0.32))
   }
 }
 
@@ -44,14 +46,13 @@ export function arms(ctx: Ctx, { spec, t, bw, bh, bc, cast, downed }: Figure): v
   const length = 0.62 * bh
   for (const side of SIDES) {
     const tone = sideTone(spec.arms.color || bc, side)
-    kept(ctx, () => {
-      ctx.translate(side * 0.42 * bw, -0.55 * bh)
-      ctx.rotate(side * (0.5 + 0.12 * Math.sin(2 * t) - 0.85 * cast + 0.5 * downed))
-      rrect(ctx, -ARM.w / 2, -ARM.w / 2, ARM.w, length, ARM.corner)
-      inked(ctx, tone, 1.2)
-      ell(ctx, 0, length, ARM.hand, ARM.hand)
-      inked(ctx, tone, 1.2)
-      claws(ctx, 0, length + 3, ARM.claw, shade(tone, -0.34))
+    const lean = side * (0.5 + 0.12 * Math.sin(2 * t) - 0.85 * cast + 0.5 * downed)
+    placed(ctx, side * 0.42 * bw, -0.55 * bh, lean, () => {
+      rrect(ctx, -ARM / 2, -ARM / 2, ARM, length, CORNER)
+      fs(ctx, tone, PAL.ink, 1.2)
+      ell(ctx, 0, length, HAND, HAND)
+      fs(ctx, tone, PAL.ink, 1.2)
+      claws(ctx, 0, length + 3, shade(tone, -0.34))
     })
   }
 }

@@ -1,7 +1,7 @@
-import { rgba, shade, table } from '../../../core'
+import { oval, rgba, shade, table } from '../../../core'
 import { ell, fs } from '../../shading'
+import { Brush } from '../brush'
 import type { Ctx, Figure } from './figure'
-import { flat, line, shape } from './outlines'
 import type { Pattern } from './spec'
 
 type Marking = (ctx: Ctx, figure: Figure, color?: string) => void
@@ -19,10 +19,8 @@ export function marking(ctx: Ctx, it: Figure): void {
 }
 
 function stripes(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.35)): void {
-  for (const i of [-2, -1, 0, 1, 2]) {
-    line([0.2 * i, -1], [0.22 * i, -0.5, 0.18 * i, 0])(ctx, bw, bh)
-    fs(ctx, null, color, 0.09 * bw)
-  }
+  const brush = new Brush(ctx, bw, bh)
+  for (const i of [-2, -1, 0, 1, 2]) brush.line([0.2 * i, -1], [0.22 * i, -0.5, 0.18 * i, 0]).stroke(color, 0.09)
 }
 
 type Places = readonly (readonly [x: number, y: number])[]
@@ -41,10 +39,7 @@ const RINGS: Places = [
 ]
 
 function spots(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.3)): void {
-  for (const [x, y] of SPOTS) {
-    ell(ctx, x * bw, y * bh, 0.08 * bw, 0.07 * bw)
-    flat(ctx, color)
-  }
+  for (const [x, y] of SPOTS) oval(ctx, color, x * bw, y * bh, 0.08 * bw, 0.07 * bw)
 }
 
 function rosette(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.36)): void {
@@ -54,17 +49,14 @@ function rosette(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.36)): vo
   }
 }
 
-const FLAME = shape([-0.3, 0], [-0.1, -0.5, -0.22, -0.9], [0, -0.55, 0.05, -0.2])
-
 function flame(ctx: Ctx, { bw, bh }: Figure, color = '#FF7A2B'): void {
-  FLAME(ctx, bw, bh)
-  flat(ctx, color)
+  new Brush(ctx, bw, bh).outline([-0.3, 0], [-0.1, -0.5, -0.22, -0.9], [0, -0.55, 0.05, -0.2]).flat(color)
 }
 
 function runes(ctx: Ctx, { bw, bh, bc }: Figure, color = shade(bc, -0.3)): void {
+  const brush = new Brush(ctx, bw, bh)
   for (const x of [-0.3, 0, 0.3]) {
-    line([x, -0.88], [x + 0.13, -0.6, x - 0.06, -0.3])(ctx, bw, bh)
-    fs(ctx, null, color, Math.max(1, 0.03 * bw))
+    brush.line([x, -0.88], [x + 0.13, -0.6, x - 0.06, -0.3]).ink(Math.max(1, 0.03 * bw), color)
   }
 }
 
@@ -81,5 +73,6 @@ function scales(ctx: Ctx, { bw, bh, bc }: Figure): void {
       ctx.arc(x, y, r, Math.PI, 2 * Math.PI)
     }
   }
-  flat(ctx, rgba(shade(bc, -0.16), 0.45))
+  ctx.fillStyle = rgba(shade(bc, -0.16), 0.45)
+  ctx.fill()
 }

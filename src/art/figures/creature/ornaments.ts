@@ -1,8 +1,8 @@
-import { kept, lerp, shade, table } from '../../../core'
+import { lerp, placed, shade, table } from '../../../core'
 import { softAO } from '../../light'
 import { fs } from '../../shading'
+import { Brush, pair } from '../brush'
 import type { Ctx, Figure } from './figure'
-import { flat, inked, line, oval, shape } from './outlines'
 import type { Feature } from './spec'
 
 type Ornament = (ctx: Ctx, figure: Figure, color: string) => void
@@ -19,55 +19,40 @@ const FIVE = [0, 1, 2, 3, 4].map((k) => k / 4)
 
 /** Two long ones, hanging from the sides of the jaw. */
 function whiskers(ctx: Ctx, { hr, hx, hy }: Figure, color: string): void {
-  kept(ctx, () => {
-    ctx.translate(hx, hy)
-    for (const i of [-1, 1]) {
-      line([0.7 * i, 0.2], [1.5 * i, 1.1, 1.3 * i, 2.4])(ctx, hr, hr)
-      fs(ctx, null, color, 1.3)
-    }
+  placed(ctx, hx, hy, 0, () => {
+    const brush = new Brush(ctx, hr)
+    for (const whisker of pair([0.7, 0.2], [1.5, 1.1, 1.3, 2.4])) brush.line(...whisker).ink(1.3, color)
   })
 }
 
-const FINS = FIVE.map((u) => {
-  const x = lerp(-0.24, 0.16, u)
-  return shape([x - 0.07, -0.87], [x, -1.1], [x + 0.07, -0.87])
-})
-
 function finridge(ctx: Ctx, { bw, bh }: Figure, color: string): void {
-  for (const fin of FINS) {
-    fin(ctx, bw, bh)
-    flat(ctx, color)
-    inked(ctx, null, 1)
+  const brush = new Brush(ctx, bw, bh)
+  for (const u of FIVE) {
+    const x = lerp(-0.24, 0.16, u)
+    brush.outline([x - 0.07, -0.87], [x, -1.1], [x + 0.07, -0.87])
+    brush.flat(color).ink(1)
   }
 }
 
-/** Fanned out behind the head, from low to high. */
-const TUFTS = FIVE.map((u) => {
-  const a = lerp(-0.95, -1.95, u)
-  const at = (turn: number, r: number) => [Math.sin(a + turn) * r, Math.cos(a + turn) * r] as const
-  return shape(at(0, 0.95), [...at(-0.3, 1.5), ...at(0, 1.95)], [...at(0.3, 1.5), ...at(0, 0.95)])
-})
-
+/** Tufts fanned out behind the head, from low to high. */
 function mane(ctx: Ctx, { hr, hx, hy }: Figure, color: string): void {
-  kept(ctx, () => {
-    ctx.translate(hx, hy)
-    for (const tuft of TUFTS) {
-      tuft(ctx, hr, hr)
-      flat(ctx, color)
-      inked(ctx, null, 1)
+  placed(ctx, hx, hy, 0, () => {
+    const brush = new Brush(ctx, hr)
+    for (const u of FIVE) {
+      const a = lerp(-0.95, -1.95, u)
+      const at = (turn: number, r: number) => [Math.sin(a + turn) * r, Math.cos(a + turn) * r] as const
+      brush.outline(at(0, 0.95), [...at(-0.3, 1.5), ...at(0, 1.95)], [...at(0.3, 1.5), ...at(0, 0.95)])
+      brush.flat(color).ink(1)
     }
   })
 }
-
-const DOME = oval(0, -0.55, 0.52, 0.5)
 
 /** A dome over the back, its plates parted by rings and spokes. */
 export function shell(ctx: Ctx, { spec, bw, bh }: Figure): void {
   if (!spec.shell) return
   const color = spec.shell.color || '#5B8C3A'
   const top = -0.55 * bh
-  DOME(ctx, bw, bh)
-  inked(ctx, color, 1.4, 'stone')
+  new Brush(ctx, bw, bh).oval(0, -0.55, 0.52, 0.5).fill(color, 'stone').ink(1.4)
   ctx.beginPath()
   for (const r of [0.16, 0.32, 0.48]) {
     ctx.moveTo(-r * bw, top)
@@ -84,11 +69,12 @@ export function shell(ctx: Ctx, { spec, bw, bh }: Figure): void {
 /** A row of spikes along the back, lowest in the middle. */
 export function spikes(ctx: Ctx, { spec, bw, bh }: Figure): void {
   const { count = 0, color = '#E4D9BE' } = spec.spikes ?? {}
+  const brush = new Brush(ctx, bw, bh)
   for (let i = 0; i < count; i++) {
     const along = (i + 0.5) / count
     const x = lerp(-0.36, 0.36, along)
     const y = -(0.98 - 0.12 * Math.sin(Math.PI * along))
-    shape([x - 0.09, y], [x + 0.09, y], [x, y - 0.45])(ctx, bw, bh)
-    inked(ctx, color, 1, 'stone')
+    brush.outline([x - 0.09, y], [x + 0.09, y], [x, y - 0.45])
+    brush.fill(color, 'stone').ink(1)
   }
 }

@@ -1,12 +1,13 @@
-import { kept } from '../../../core'
+import { kept, placed } from '../../../core'
 import { Art } from '../../art'
 import { contactShadow } from '../../light'
 import { TOK } from '../../tokens'
+import { backLight, castLight } from '../lights'
+import { aura } from './aura'
 import { body, bodySheen, coat, occlusion } from './body'
 import { ears, horns } from './ears'
 import { eyes, mouth } from './face'
 import { type Ctx, type Figure, figure } from './figure'
-import { aura, backHalo, castGlow } from './halos'
 import { head, headSheen } from './head'
 import { arms, drawLegs } from './limbs'
 import { feature, shell, spikes } from './ornaments'
@@ -25,8 +26,7 @@ export function creature(
   boss = false,
   pose: CreaturePose = {},
 ): void {
-  kept(ctx, () => {
-    ctx.translate(x, y)
+  placed(ctx, x, y, 0, () => {
     ctx.scale(scale, scale)
     drawCreatureBase(ctx, spec, t, boss, pose)
   })
@@ -49,10 +49,10 @@ export function drawCreatureBase(ctx: Ctx, spec: CreatureSpec, t = 0, boss = fal
 
 /** From the back to the front. */
 function layers(ctx: Ctx, it: Figure): void {
-  const { spec, t, boss, bw, bh } = it
+  const { spec, t, boss, bw, bh, hr } = it
   // What lies on the ground stays there, whatever the creature does.
   contactShadow(ctx, 0, 1, (boss ? 0.62 : 0.55) * bw, 0.2 * bw, boss ? 0.28 : TOK.alpha.objectShadow)
-  backHalo(ctx, it)
+  backLight(ctx, -0.5 * bh, 0.95 * bw, 1.1 * bh)
   strikePose(ctx, it)
   aura(ctx, it)
   drawWings(ctx, spec.wings, bw, bh, t, -1)
@@ -79,7 +79,8 @@ function layers(ctx: Ctx, it: Figure): void {
     headSheen(ctx, it)
     eyes(ctx, it)
     mouth(ctx, it)
-    castGlow(ctx, it)
+    // The spell gathers over its head.
+    castLight(ctx, 0, -1.25 * hr, 1.9 * hr, it.cast)
   })
 }
 

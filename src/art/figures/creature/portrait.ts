@@ -1,6 +1,6 @@
-import { baked, context, kept, rgba } from '../../../core'
+import { baked, context, rgba } from '../../../core'
 import { Art } from '../../art'
-import { PAL } from '../../palette'
+import { framed } from '../frame'
 import type { Ctx } from './figure'
 import { drawCreatureBase } from './painter'
 import type { CreatureSpec } from './spec'
@@ -69,26 +69,9 @@ export function petAvatarFrame(ctx: Ctx, spec: CreatureSpec, size = 76, t = 0, s
   const { x, y, w, h } = measureCreature(spec)
   const room = edge - 2 * Math.max(3, 0.07 * edge) * (1 + shrink)
   const scale = Math.min(room / w, room / h)
-  kept(ctx, () => {
-    backdrop(ctx, edge, spec.body?.color || '#7A8')
-    kept(ctx, () => {
-      ctx.translate(edge / 2 + scale * (FEET.x - (x + w / 2)), edge / 2 + scale * (FEET.y - (y + h / 2)))
-      ctx.scale(scale, scale)
-      drawCreatureBase(ctx, spec, t)
-    })
-    ctx.strokeStyle = PAL.gold
-    ctx.lineWidth = 3
-    ctx.strokeRect(1.5, 1.5, edge - 3, edge - 3)
+  framed(ctx, edge, '#2E3A2A', rgba(spec.body?.color || '#7A8', 0.45), 0.45, () => {
+    ctx.translate(edge / 2 + scale * (FEET.x - (x + w / 2)), edge / 2 + scale * (FEET.y - (y + h / 2)))
+    ctx.scale(scale, scale)
+    drawCreatureBase(ctx, spec, t)
   })
-}
-
-/** Dark, with a glow in the creature's own colour. */
-function backdrop(ctx: Ctx, edge: number, color: string): void {
-  const glow = ctx.createRadialGradient(edge / 2, 0.45 * edge, 2, edge / 2, 0.5 * edge, 0.7 * edge)
-  glow.addColorStop(0, rgba(color, 0.45))
-  glow.addColorStop(1, 'rgba(0,0,0,0)')
-  for (const fill of ['#2E3A2A', glow]) {
-    ctx.fillStyle = fill
-    ctx.fillRect(0, 0, edge, edge)
-  }
 }

@@ -1,8 +1,8 @@
-import { kept, shade } from '../../../core'
-import { spec } from '../../light'
+import { shade } from '../../../core'
 import { sideTone } from '../../shading'
 import { TOK } from '../../tokens'
-import { Brush } from './brush'
+import { Brush } from '../brush'
+import { castLight } from '../lights'
 import { Human } from './human'
 import type { HumanPose } from './pose'
 
@@ -14,7 +14,7 @@ const HAND = { x: 13, y: -16.4 }
 /** Both sleeves with their hands, and the glow of a spell in the palms. */
 export function arms(ctx: Ctx, c: HumanPose): void {
   const { s, cast } = c
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   const hang = (2.2 * c.hurt + 4.5 * c.downed - 11 * cast) * s
   for (const side of [-1, 1]) {
     // The arms swing against each other, and only the right one strikes.
@@ -22,21 +22,13 @@ export function arms(ctx: Ctx, c: HumanPose): void {
     brush.shade(7.6 * side, -25, 2.6, 6.5, 0.24)
     Human.sleeve(ctx, c, side, armOff)
     Human.hand(ctx, c, side, armOff)
-    if (cast > 0.05) palmGlow(ctx, c, side, armOff)
+    castLight(ctx, HAND.x * side * s, HAND.y * s + armOff, TOK.cast.radius * s, cast)
   }
-}
-
-function palmGlow(ctx: Ctx, { s, cast }: HumanPose, side: number, armOff: number): void {
-  const { radius, glow, alpha } = TOK.cast
-  kept(ctx, () => {
-    ctx.globalCompositeOperation = 'lighter'
-    spec(ctx, HAND.x * side * s, HAND.y * s + armOff, radius * s, glow, alpha * cast)
-  })
 }
 
 /** One hand, -1 left and 1 right, `armOff` pixels below its place at rest. */
 export function hand(ctx: Ctx, c: HumanPose, side: number, armOff: number): void {
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   const x = HAND.x * side
   const drop = armOff / c.s
   brush
@@ -44,6 +36,6 @@ export function hand(ctx: Ctx, c: HumanPose, side: number, armOff: number): void
     .fill(sideTone(c.skin, side), 'skin')
     .ink(1)
   const dark = shade(c.skin, -0.28)
-  brush.straight(x, -19 + drop, x, -14.2 + drop).stroke(dark, 0.8)
-  brush.straight(x - 1.4, -18.6 + drop, x - 1.4, -14.6 + drop).stroke(dark, 0.8)
+  brush.line([x, -19 + drop], [x, -14.2 + drop]).stroke(dark, 0.8)
+  brush.line([x - 1.4, -18.6 + drop], [x - 1.4, -14.6 + drop]).stroke(dark, 0.8)
 }

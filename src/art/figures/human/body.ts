@@ -1,45 +1,36 @@
-import { kept, shade } from '../../../core'
+import { shade } from '../../../core'
 import { contactShadow } from '../../light'
 import { layerTone } from '../../shading'
-import { Brush, type Line } from './brush'
+import { Brush } from '../brush'
+import { backLight } from '../lights'
 import { color, type HumanPose } from './pose'
 
 type Ctx = CanvasRenderingContext2D
 
-/** The shadow at the feet, and a faint cool glow that lifts the figure off its background. */
-export function shadow(ctx: Ctx, c: HumanPose): void {
-  const { s } = c
+/** The shadow at the feet, and the light behind the figure. */
+export function shadow(ctx: Ctx, { s }: HumanPose): void {
   contactShadow(ctx, 0, 0.5 * s, 12 * s, 4 * s)
-  kept(ctx, () => {
-    ctx.globalCompositeOperation = 'lighter'
-    const halo = ctx.createRadialGradient(0, -20 * s, 2, 0, -20 * s, 30 * s)
-    halo.addColorStop(0, 'rgba(170,205,255,0.1)')
-    halo.addColorStop(1, 'rgba(170,205,255,0)')
-    ctx.fillStyle = halo
-    new Brush(ctx, c).oval(0, -20, 30, 34)
-    ctx.fill()
-  })
+  backLight(ctx, -20 * s, 30 * s, 34 * s)
 }
 
 /** Long hair down the back. */
 export function backHair(ctx: Ctx, c: HumanPose): void {
   if (c.o.hairStyle !== 2 && c.o.hairStyle !== 5) return
-  new Brush(ctx, c).box(c.hairSway / c.s - 8, -40, 16, 26, 5).flat(layerTone(c.hair, -0.15))
+  new Brush(ctx, c.s).box(c.hairSway / c.s - 8, -40, 16, 26, 5).flat(layerTone(c.hair, -0.15))
 }
 
 export function cape(ctx: Ctx, c: HumanPose): void {
   const cloth = color(c.o.outfit?.cape, c.o.cape)
   if (!cloth) return
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   const sway = c.hairSway / c.s
-  // biome-ignore format: an outline
-  const drape: Line = [[-9, -33], [-18, -20, sway - 14, 2], [sway + 14, 2], [18, -20, 9, -33]]
-  brush.outline(drape).fill(cloth).ink(1.2, shade(cloth, -0.35))
+  brush.outline([-9, -33], [-18, -20, sway - 14, 2], [sway + 14, 2], [18, -20, 9, -33])
+  brush.fill(cloth).ink(1.2, shade(cloth, -0.35))
   for (const x of [-8.6, 8.6]) brush.shade(x, -31, 3.2, 2.2, 0.22)
 }
 
 export function belt(ctx: Ctx, c: HumanPose): void {
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   brush.shade(0, -18.6, 11, 2.6, 0.25)
   brush.box(-10.5, -23.5, 21, 4.6, 1.6).fill(c.belt).ink(1)
   // A plate, and the buckle with its slot.

@@ -1,4 +1,4 @@
-import { kept } from '../../../core'
+import { kept, placed } from '../../../core'
 import { Art } from '../../art'
 import { Human } from './human'
 import type { PosedLook } from './look'
@@ -38,10 +38,7 @@ export function compose(ctx: Ctx, look: PosedLook): void {
 
 /** Draws a figure with its feet at a point. */
 export function human(ctx: Ctx, x: number, y: number, look: PosedLook): void {
-  kept(ctx, () => {
-    ctx.translate(x, y)
-    compose(ctx, look)
-  })
+  placed(ctx, x, y, 0, () => compose(ctx, look))
 }
 
 /** Everything turns and stretches about the feet, so that the figure stays where it stands. */

@@ -1,7 +1,7 @@
 import { shade } from '../../../core'
 import { spec } from '../../light'
 import { PAL } from '../../palette'
-import { Brush, type Line, onSide } from './brush'
+import { type Brush, type Line, onSide } from '../brush'
 import type { Face } from './look'
 import type { HumanPose } from './pose'
 
@@ -51,11 +51,11 @@ const LIPS = '#B5493E'
 /** A smile, a flat line, and a laugh. */
 // biome-ignore format: a table
 const mouths: Three<(brush: Brush) => void> = [
-  (brush) => brush.line([[-2.3, 6.1], [0, 7.4, 2.3, 6.1]]).stroke(LIPS, 1.4),
-  (brush) => brush.straight(-1.5, 6.4, 1.5, 6.4).stroke(LIPS, 1.2),
+  (brush) => brush.line([-2.3, 6.1], [0, 7.4, 2.3, 6.1]).stroke(LIPS, 1.4),
+  (brush) => brush.line([-1.5, 6.4], [1.5, 6.4]).stroke(LIPS, 1.2),
   (brush) => {
-    brush.outline([[-2.2, 5.9], [0, 8.4, 2.2, 5.9], [0, 6.7, -2.2, 5.9]]).flat('#A63E33')
-    brush.line([[-2.2, 5.9], [0, 8.4, 2.2, 5.9]]).stroke(PAL.ink, 0.8)
+    brush.outline([-2.2, 5.9], [0, 8.4, 2.2, 5.9], [0, 6.7, -2.2, 5.9]).flat('#A63E33')
+    brush.line([-2.2, 5.9], [0, 8.4, 2.2, 5.9]).stroke(PAL.ink, 0.8)
   },
 ]
 
@@ -69,16 +69,14 @@ export function headShape(c: HumanPose): { rx: number; ry: number; wide: number 
   return chosen(shapes, c, 'shape')
 }
 
-export function drawFace(ctx: CanvasRenderingContext2D, c: HumanPose): void {
-  const brush = new Brush(ctx, c, c.headY)
+export function drawFace(ctx: CanvasRenderingContext2D, brush: Brush, c: HumanPose): void {
   const { wide } = headShape(c)
   const sides = [-wide, wide]
   for (const side of sides) brush.oval(5.4 * side, 3.2, 2.6, 1.7).flat('rgba(232,108,108,0.34)')
   const brow = chosen(brows, c, 'brow')
-  for (const side of sides) brush.line(onSide(side, brow.line)).stroke(shade(c.hair, 0.12), brow.width)
+  for (const side of sides) brush.line(...onSide(side, brow.line)).stroke(shade(c.hair, 0.12), brow.width)
   for (const side of sides) drawEye(brush, 3.7 * side, chosen(eyes, c, 'eyes'))
-  // biome-ignore format: a line
-  brush.line([[0, 1.4], [-0.9, 4], [0.9, 4]]).stroke(shade(c.skin, -0.24), 0.9)
+  brush.line([0, 1.4], [-0.9, 4], [0.9, 4]).stroke(shade(c.skin, -0.24), 0.9)
   chosen(mouths, c, 'mouth')(brush)
   spec(ctx, 0, c.headY + 0.5 * c.s, 9 * c.s, '#FFFFFF', 0.05)
 }
@@ -91,6 +89,5 @@ function drawEye(brush: Brush, x: number, { white, iris, pupil, shine, shineY, g
   brush.oval(x - 0.7, shineY, ...shine).flat('rgba(255,255,255,0.95)')
   brush.oval(x + 0.7, glintY, 0.4, 0.5).flat('rgba(255,255,255,0.55)')
   const corner = white[0] - 0.1
-  // biome-ignore format: a line
-  brush.line([[x - corner, 0.1], [x, 0.1 - arch, x + corner, 0.1]]).stroke(PAL.ink, lash)
+  brush.line([x - corner, 0.1], [x, 0.1 - arch, x + corner, 0.1]).stroke(PAL.ink, lash)
 }

@@ -1,6 +1,6 @@
 import { shade, table } from '../../../core'
 import { PAL } from '../../palette'
-import { type Brush, type Line, pair } from './brush'
+import { type Brush, type Line, pair } from '../brush'
 import type { RobeStyle } from './look'
 import type { HumanPose } from './pose'
 
@@ -37,14 +37,14 @@ interface Sleeve {
 const folds =
   (dark: number, width: number, ...lines: Line[]): Mark =>
   (brush, { robe }) => {
-    for (const line of lines) brush.line(line).stroke(shade(robe, -dark), width)
+    for (const line of lines) brush.line(...line).stroke(shade(robe, -dark), width)
   }
 
 /** Lines in the colour of the trim. */
 const braid =
   (width: number, ...lines: Line[]): Mark =>
   (brush, { trim }) => {
-    for (const line of lines) brush.line(line).stroke(trim, width)
+    for (const line of lines) brush.line(...line).stroke(trim, width)
   }
 
 // biome-ignore format: a table
@@ -52,8 +52,7 @@ const PATCHES = [[-8, -13, 2.8, 2.6], [-3.6, -19.5, 2.6, 2.4], [1.6, -25.5, 2.4,
 
 /** A broad sash over one shoulder, with patches sewn on. */
 const sash: Mark = (brush, { trim }) => {
-  // biome-ignore format: an outline
-  brush.outline([[8.5, -32.5], [-2, -26.5, -12.6, -7.5], [-8.4, -6.2], [-1, -22.5, 5.8, -29.6]]).fill(trim).ink(1)
+  brush.outline([8.5, -32.5], [-2, -26.5, -12.6, -7.5], [-8.4, -6.2], [-1, -22.5, 5.8, -29.6]).fill(trim).ink(1)
   for (const [x, y, w, h] of PATCHES) brush.box(x, y, w, h).flat(shade(trim, -0.22))
 }
 

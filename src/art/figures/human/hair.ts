@@ -1,5 +1,5 @@
 import { kept, rgba, shade, table } from '../../../core'
-import { arc, Brush, type Line, pair } from './brush'
+import { arc, type Brush, type Line, pair } from '../brush'
 import { headShape } from './face'
 import { hatStyle } from './hats'
 import type { HumanPose } from './pose'
@@ -15,19 +15,19 @@ const styles = table<(brush: Brush, c: HumanPose) => void>({
   },
   /** Tied up in a topknot, for which a hat leaves no room. */
   1(brush, c) {
-    brush.outline([arc(0, -1.6, 9.4, 1.03, 1.97), [7.4, 2.6], [0, -3.4, -7.4, 2.6]]).fill(c.hair).ink(1)
+    brush.outline(arc(0, -1.6, 9.4, 1.03, 1.97), [7.4, 2.6], [0, -3.4, -7.4, 2.6]).fill(c.hair).ink(1)
     if (hatStyle(c)) return
     brush.oval(0, -11, 4.4, 4).fill(c.hair).ink(1.1)
     brush.box(-4.6, -12.4, 9.2, 2, 1).flat(c.trim)
   },
   /** Long, with locks down to the jaw. */
   2(brush, { hair }) {
-    brush.outline([arc(0, -1.4, 9.4, 1, 2)]).fill(hair).ink(1)
-    for (const lock of pair([9.8, -2.5], [12, 5, 9, 8.5], [6.8, 2])) brush.outline(lock).fill(hair)
+    brush.outline(arc(0, -1.4, 9.4, 1, 2)).fill(hair).ink(1)
+    for (const lock of pair([9.8, -2.5], [12, 5, 9, 8.5], [6.8, 2])) brush.outline(...lock).fill(hair)
   },
   /** Two buns, tied with ribbons. */
   3(brush, { hair, trim }) {
-    brush.outline([arc(0, -1.6, 9.4, 1.02, 1.98)]).fill(hair).ink(1)
+    brush.outline(arc(0, -1.6, 9.4, 1.02, 1.98)).fill(hair).ink(1)
     for (const x of [-8.6, 8.6]) {
       brush.oval(x, -6, 4.6, 4.2).fill(hair).ink(1.1)
       brush.oval(x, -6, 1.8, 1.6).flat(trim)
@@ -35,13 +35,13 @@ const styles = table<(brush: Brush, c: HumanPose) => void>({
   },
   /** Flat, to carry a crown. */
   4(brush, { hair }) {
-    brush.outline([arc(0, -1.6, 9.4, 1.02, 1.98)]).fill(hair).ink(1)
+    brush.outline(arc(0, -1.6, 9.4, 1.02, 1.98)).fill(hair).ink(1)
   },
   /** Flowing past the chin, under a headband. */
   5(brush, { hair, trim }) {
-    brush.outline([arc(0, -1.4, 9.4, 1, 2)]).fill(hair).ink(1)
-    for (const lock of pair([9.6, -1], [14.5, 10, 9, 15], [6.6, 3])) brush.outline(lock).fill(hair)
-    brush.straight(-9.4, -6, 9.4, -6).stroke(trim, 1.8)
+    brush.outline(arc(0, -1.4, 9.4, 1, 2)).fill(hair).ink(1)
+    for (const lock of pair([9.6, -1], [14.5, 10, 9, 15], [6.6, 3])) brush.outline(...lock).fill(hair)
+    brush.line([-9.4, -6], [9.4, -6]).stroke(trim, 1.8)
   },
 })
 
@@ -53,10 +53,9 @@ const strands: { tone: number; line: Line }[] = [
   { tone: 0.42, line: [[0.8, -8.6], [2.2, -6.2, 1.8, -3.8]] },
 ]
 
-export function drawHair(ctx: Ctx, c: HumanPose): void {
+export function drawHair(ctx: Ctx, brush: Brush, c: HumanPose): void {
   const style = typeof c.o.hairStyle === 'number' ? c.o.hairStyle : 1
   const shaven = style === 0
-  const brush = new Brush(ctx, c, c.headY)
   kept(ctx, () => {
     if (shaven) stayOnSkull(ctx, brush, c)
     // Hair trails behind the motion.
@@ -64,7 +63,7 @@ export function drawHair(ctx: Ctx, c: HumanPose): void {
     styles[style]?.(brush, c)
     drawSheen(ctx, brush, c.hair)
     if (shaven || hatStyle(c)) return
-    for (const { tone, line } of strands) brush.line(line).stroke(shade(c.hair, tone), 1)
+    for (const { tone, line } of strands) brush.line(...line).stroke(shade(c.hair, tone), 1)
   })
 }
 

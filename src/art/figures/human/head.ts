@@ -1,5 +1,5 @@
 import { kept } from '../../../core'
-import { Brush } from './brush'
+import { Brush } from '../brush'
 import { drawFace, headShape } from './face'
 import { drawHair } from './hair'
 import { drawHat } from './hats'
@@ -12,16 +12,17 @@ export function head(ctx: Ctx, c: HumanPose): void {
   neck(ctx, c)
   kept(ctx, () => {
     carry(ctx, c)
-    skull(ctx, c)
-    drawHair(ctx, c)
-    drawHat(ctx, c)
-    drawFace(ctx, c)
+    const brush = new Brush(ctx, c.s, c.s, c.headY)
+    skull(brush, c)
+    drawHair(ctx, brush, c)
+    drawHat(brush, c)
+    drawFace(ctx, brush, c)
   })
 }
 
 /** It neither turns nor grows with the head, so it always joins the collar. */
 function neck(ctx: Ctx, c: HumanPose): void {
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   brush.box(-2.6, -36, 5.2, 4, 1.4).flat(c.skin)
   brush.shade(0, -32.4, 5.2, 2.4, 0.28)
 }
@@ -35,8 +36,7 @@ function carry(ctx: Ctx, { s, headX, headY, headK, moving, ph }: HumanPose): voi
   if (!moving) ctx.rotate(0.03 * Math.sin(0.7 * ph + 0.5))
 }
 
-function skull(ctx: Ctx, c: HumanPose): void {
-  const brush = new Brush(ctx, c, c.headY)
+function skull(brush: Brush, c: HumanPose): void {
   const { rx, ry } = headShape(c)
   brush.oval(0, 0, rx, ry).fill(c.skin, 'skin').rim([-rx, -ry], [rx, ry]).ink(1.5)
   for (const side of [-1, 1]) {

@@ -1,4 +1,4 @@
-import { kept, table } from '../../../core'
+import { placed, table } from '../../../core'
 import type { HumanPose } from './pose'
 import { drawWeapon } from './weapons'
 
@@ -14,11 +14,9 @@ const W_ANG = table({
 export function weapon(ctx: CanvasRenderingContext2D, c: HumanPose): void {
   const { weapon: type, weaponTint } = c.o
   if (!type || type === 'none') return
-  kept(ctx, () => {
-    ctx.translate(13 * c.s + 0.6 * c.armThrust + c.wDx, -16.4 * c.s - c.armSwing + 4.5 * c.downed * c.s)
-    ctx.rotate((W_ANG[type] ?? -0.12) + turn(c))
-    drawWeapon(ctx, type, c.s, weaponTint)
-  })
+  const x = 13 * c.s + 0.6 * c.armThrust + c.wDx
+  const y = -16.4 * c.s - c.armSwing + 4.5 * c.downed * c.s
+  placed(ctx, x, y, (W_ANG[type] ?? -0.12) + turn(c), () => drawWeapon(ctx, type, c.s, weaponTint))
 }
 
 /** What the pose adds to the angle. */

@@ -1,7 +1,7 @@
 import { shade, table } from '../../../core'
 import { PAL } from '../../palette'
 import { sideTone } from '../../shading'
-import { Brush } from './brush'
+import { Brush } from '../brush'
 import { garment } from './garments'
 import type { BootStyle } from './look'
 import type { HumanPose } from './pose'
@@ -32,7 +32,7 @@ const sides = [
 const footwear = table({ buxie: clothShoe, zhanyu: warBoot, bangtui: wrappedCalf } satisfies Record<BootStyle, unknown>)
 
 export function legs(ctx: CanvasRenderingContext2D, c: HumanPose): void {
-  const brush = new Brush(ctx, c)
+  const brush = new Brush(ctx, c.s)
   const length = 12 * (1 - 0.55 * c.downed)
   const spread = 1 + 0.9 * c.downed
   const { trousers } = garment(c)
@@ -58,10 +58,7 @@ export function legs(ctx: CanvasRenderingContext2D, c: HumanPose): void {
 /** Under a short coat, joins the trousers to the leg, even when the figure kneels. */
 function thigh(brush: Brush, cloth: string, hip: Corner, knee: Corner): void {
   const right = ([x, y]: Corner): Corner => [x + WIDTH, y]
-  brush
-    .line([knee, hip, right(hip), right(knee)])
-    .fill(cloth)
-    .ink(1.1)
+  brush.line(knee, hip, right(hip), right(knee)).fill(cloth).ink(1.1)
 }
 
 function clothShoe(brush: Brush, { shoe, lift, leather }: Foot): void {
@@ -78,7 +75,7 @@ function warBoot(brush: Brush, { shoe, lift, leather, trim }: Foot): void {
     .box(shoe, -7.5 - lift, 7, 8.3, 2)
     .fill(leather)
     .ink(1)
-  brush.straight(shoe + 0.4, strap, shoe + 6.6, strap).stroke(trim, 1.5)
+  brush.line([shoe + 0.4, strap], [shoe + 6.6, strap]).stroke(trim, 1.5)
   for (const x of [1.6, 5.4]) brush.oval(shoe + x, strap, 0.9, 0.75).flat(shade(trim, 0.15))
 }
 
@@ -87,6 +84,6 @@ function wrappedCalf(brush: Brush, foot: Foot): void {
   const { leg, lift } = foot
   // biome-ignore format: a table
   const bands = [[0.8, -6.5, 4.6, -4.5], [0.8, -9.5, 4.6, -7.5], [0.2, -4.9, 5, -3.4]] as const
-  for (const [x0, y0, x1, y1] of bands) brush.straight(leg + x0, y0 - lift, leg + x1, y1 - lift).stroke(PAL.cloud, 2)
+  for (const [x0, y0, x1, y1] of bands) brush.line([leg + x0, y0 - lift], [leg + x1, y1 - lift]).stroke(PAL.cloud, 2)
   clothShoe(brush, foot)
 }

@@ -1,5 +1,4 @@
-import { TILE } from '../../palette'
-import { arc, box, boxOutline, line, oval } from '../strokes'
+import { arc, box, boxOutline, line, oval, TILE } from '../../../core'
 import { type Layer, times } from './layers'
 
 /** Every second course is set off by half a stone. */

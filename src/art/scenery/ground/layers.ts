@@ -1,5 +1,4 @@
-import { TILE } from '../../palette'
-import { box, line, oval } from '../strokes'
+import { box, line, oval, TILE } from '../../../core'
 
 /** One square of ground in the making. */
 export interface Square {

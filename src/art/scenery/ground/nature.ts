@@ -1,6 +1,4 @@
-import { kept } from '../../../core'
-import { TILE } from '../../palette'
-import { arc, box, line, oval } from '../strokes'
+import { arc, box, line, oval, placed, TILE } from '../../../core'
 import { type Layer, times } from './layers'
 
 export const tufts: Layer = ({ ctx, r }) => {
@@ -71,9 +69,7 @@ export const waves: Layer = ({ ctx, variant }) => {
 
 export const bones: Layer = ({ ctx, r }) =>
   times(2, () =>
-    kept(ctx, () => {
-      ctx.translate(5 + 20 * r(), 5 + 20 * r())
-      ctx.rotate(3.14 * r())
+    placed(ctx, 5 + 20 * r(), 5 + 20 * r(), 3.14 * r(), () => {
       box(ctx, '#D8D0B4', -5, -1.2, 10, 2.4)
       for (const end of [-5, 5]) oval(ctx, '#D8D0B4', end, 0, 2)
       box(ctx, 'rgba(255,255,255,0.5)', -4.5, -1.2, 9, 0.9)

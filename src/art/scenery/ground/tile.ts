@@ -1,7 +1,5 @@
-import { baked, hash2, kept, seeded } from '../../../core'
-import { TILE } from '../../palette'
+import { baked, box, hash2, kept, seeded, TILE, tones } from '../../../core'
 import { once, pictures } from '../../pictures'
-import { box, tones } from '../strokes'
 import { type Kind, kinds } from './kinds'
 import { type Square, times } from './layers'
 

@@ -1,7 +1,7 @@
+import { box, boxOutline, line, oval, type Step, tones } from '../../../core'
 import { ball, inked, signboard, slab, WOODEN, within } from '../carpentry'
 import { drawRoof } from '../roofs'
 import type { Sprite } from '../sprites'
-import { box, boxOutline, line, oval, type Step, tones } from '../strokes'
 import { erected } from './site'
 
 type Ctx = CanvasRenderingContext2D

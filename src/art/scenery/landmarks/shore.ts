@@ -1,8 +1,7 @@
-import { seeded } from '../../../core'
+import { box, line, oval, type Step, seeded, shape } from '../../../core'
 import { contactShadow } from '../../light'
 import { ball, inked, within } from '../carpentry'
 import type { Sprite } from '../sprites'
-import { box, line, oval, type Step, shape } from '../strokes'
 import { erected, rooted } from './site'
 
 type Ctx = CanvasRenderingContext2D

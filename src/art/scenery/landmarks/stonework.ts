@@ -1,6 +1,6 @@
-import { inked, rounded, slab } from '../carpentry'
+import { box, boxOutline, inscription, lettering, line, oval, rounded, shape, tones } from '../../../core'
+import { inked, slab } from '../carpentry'
 import type { Sprite } from '../sprites'
-import { box, boxOutline, lettering, line, oval, shape, tones } from '../strokes'
 import { erected, rooted } from './site'
 
 type Ctx = CanvasRenderingContext2D
@@ -50,17 +50,10 @@ export function statue(sign = ''): Sprite {
     box(ctx, 'rgba(60,80,50,0.22)', -12, -20, 5, 6)
     box(ctx, 'rgba(60,80,50,0.22)', 8, -32, 4, 5)
     shape(ctx, '#9A948A', [-16, -66], [-8, -78, 0, -76], [8, -78, 16, -66])
-    inscription(ctx, sign || '界')
+    const text = sign || '界'
+    // More than two characters are smaller.
+    inscription(ctx, '#3A2E22', Math.min(15, 42 / [...text].length), text, 0, -39)
   })
-}
-
-/** Written downwards; more than two characters are smaller. */
-function inscription(ctx: Ctx, text: string): void {
-  const letters = [...text]
-  const size = Math.min(15, 42 / letters.length)
-  for (const [i, letter] of letters.entries()) {
-    lettering(ctx, '#3A2E22', size, letter, 0, -39 + (i - (letters.length - 1) / 2) * size)
-  }
 }
 
 /** A stone arch over the water. */

@@ -1,26 +1,25 @@
+import { box, boxOutline, line, oval, shape, tones } from '../../../core'
 import { spec } from '../../light'
 import { ball, inked } from '../carpentry'
 import { drawRoof } from '../roofs'
 import type { Sprite } from '../sprites'
-import { box, boxOutline, line, oval, shape, tones } from '../strokes'
 import { erected, rooted } from './site'
 
 type Ctx = CanvasRenderingContext2D
 
-const PAGODA_TIERS = 7
-
 /** Seven tiers, each smaller than the one below. */
 export function pagoda(sign = ''): Sprite {
   return rooted(`pagoda|${sign}`, 148, 288, 4, (ctx) => {
-    const height = 258 / PAGODA_TIERS
-    for (let i = 0; i < PAGODA_TIERS; i++) tier(ctx, i, -i * height, height)
+    for (let i = 0; i < 7; i++) tier(ctx, i)
     shape(ctx, '#E9B84B', [-8, -260], [8, -260], [0, -276])
     box(ctx, '#C8902A', -2, -284, 4, 8)
     spec(ctx, 0, -264, 8, '#FFF3C0', 0.5)
   })
 }
 
-function tier(ctx: Ctx, i: number, foot: number, height: number): void {
+function tier(ctx: Ctx, i: number): void {
+  const height = 258 / 7
+  const foot = -i * height
   const w = 120 * (1 - 0.11 * i)
   const top = foot - height
   const [lit, plain] = i % 2 ? (['#D2C2A6', '#C9B79A'] as const) : (['#C4B28D', '#BBA981'] as const)

@@ -1,4 +1,6 @@
-import { BRUSH_FACE } from '../../core'
+import { YT } from '../namespace'
+import { kept, path } from './canvases'
+import { BRUSH_FACE } from './faces'
 
 type Ctx = CanvasRenderingContext2D
 type Color = string | CanvasGradient
@@ -12,7 +14,7 @@ type Circle = readonly [x: number, y: number, r: number]
 type Tones = { readonly [at: number]: string }
 
 /** Begins a path along the steps. */
-export function trace(ctx: Ctx, ...steps: Step[]): void {
+function trace(ctx: Ctx, ...steps: Step[]): void {
   ctx.beginPath()
   for (const [i, step] of steps.entries()) {
     if (step.length === 4) ctx.quadraticCurveTo(...step)
@@ -39,7 +41,7 @@ export function line(ctx: Ctx, color: string, width: number, ...steps: Step[]): 
   stroke(ctx, color, width)
 }
 
-/** Strokes the current path. Unlike `fs`, it leaves joins and caps alone. */
+/** Strokes the current path. Joins and caps are the caller's. */
 export function stroke(ctx: Ctx, color: string, width: number): void {
   ctx.strokeStyle = color
   ctx.lineWidth = width
@@ -67,6 +69,13 @@ export function box(ctx: Ctx, color: Color, x: number, y: number, w: number, h: 
   ctx.fillRect(x, y, w, h)
 }
 
+/** A box with rounded corners. */
+export function rounded(ctx: Ctx, color: Color, x: number, y: number, w: number, h: number, corner: number): void {
+  path.roundRect(ctx, x, y, w, h, corner)
+  ctx.fillStyle = color
+  ctx.fill()
+}
+
 /** The outline of a box. */
 export function boxOutline(ctx: Ctx, color: string, width: number, x: number, y: number, w: number, h: number): void {
   ctx.strokeStyle = color
@@ -75,10 +84,8 @@ export function boxOutline(ctx: Ctx, color: string, width: number, x: number, y:
 }
 
 export function oval(ctx: Ctx, color: Color, x: number, y: number, rx: number, ry = rx, turn = 0): void {
+  path.ellipse(ctx, x, y, rx, ry, turn)
   ctx.fillStyle = color
-  ctx.beginPath()
-  ctx.ellipse(x, y, rx, ry, turn, 0, 2 * Math.PI)
-  ctx.closePath()
   ctx.fill()
 }
 
@@ -122,4 +129,44 @@ export function lettering(ctx: Ctx, color: string, size: number, text: string, x
   ctx.textBaseline = 'middle'
   ctx.fillStyle = color
   ctx.fillText(text, x, y)
+}
+
+/** A text written downwards, centred on a point. */
+export function inscription(
+  ctx: Ctx,
+  color: string,
+  size: number,
+  text: string,
+  x: number,
+  y: number,
+  pitch = size,
+): void {
+  const letters = [...text]
+  const top = y - ((letters.length - 1) / 2) * pitch
+  for (const [i, letter] of letters.entries()) lettering(ctx, color, size, letter, x, top + i * pitch)
+}
+
+/** A disc around a point, pressed flat as far as it can be. */
+export function flatDisc(ctx: Ctx, color: Color, x: number, y: number, rx: number, ry: number): void {
+  kept(ctx, () => {
+    ctx.translate(x, y)
+    ctx.scale(1, Math.max(0.12, ry / rx))
+    oval(ctx, color, 0, 0, rx)
+  })
+}
+
+/** A soft elliptical shadow where something touches the ground. The offset (ox, oy) moves it away from the light. */
+export function groundShadow(
+  ctx: Ctx,
+  cx: number,
+  cy: number,
+  rx: number,
+  ry: number,
+  ox = 0,
+  oy = 0,
+  alpha = YT.Art?.TOK.alpha.contactShadow ?? 0.3,
+): void {
+  const ink = (a: number | string) => `rgba(18,12,6,${a})`
+  const soft = { 0: ink(alpha), 0.62: ink((alpha * 0.55).toFixed(3)), 1: ink(0) }
+  flatDisc(ctx, glow(ctx, [0, 0, 0], [0, 0, rx], soft), cx + ox, cy + oy, rx, ry)
 }
