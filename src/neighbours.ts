@@ -26,6 +26,10 @@ export interface World {
   draw(ctx: CanvasRenderingContext2D): void
   /** Copies the frame just drawn, if the world has asked for it. */
   capturePendingSnap?(): void
+  /** The time of day from 0 to 1: 0 is midnight, 0.5 noon. */
+  skyPhase: number
+  /** How dark it is, from 0 at noon to 1 at midnight. */
+  nightFactor(): number
   stopAutoQuest(reason?: string): void
   cancelTreasureHunt?(): void
   /** Where the figure walks by itself. */
