@@ -1,0 +1,26 @@
+import { chromium } from 'playwright'
+import { createServer } from 'vite'
+import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
+
+/** Starts the game from its sources in a browser, and leaves the loading screen behind. */
+export async function openGamePage(options) {
+  ensureBrowser()
+  // Alone in its process, a page may read a clock that is exact enough to time a frame.
+  const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' }
+  const server = await createServer({ logLevel: 'warn', server: { open: false, headers } })
+  await server.listen()
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
+  const page = await browser.newPage({ ...options, locale: 'zh-CN' })
+  page.on('pageerror', (error) => console.error(error))
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()))
+  await page.goto(server.resolvedUrls.local[0])
+  await page.waitForFunction(() => globalThis.YT?.Game?.started)
+  // Any key closes the loading screen.
+  await page.keyboard.press('Shift')
+  await page.waitForFunction(() => !document.getElementById('loading'))
+  const close = async () => {
+    await browser.close()
+    await server.close()
+  }
+  return { page, close }
+}
