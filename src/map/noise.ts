@@ -1,12 +1,14 @@
 import { lerp } from '../core'
 
+/** A number that a double holds exactly. */
+const SEED_FACTOR = 5635527503472513 * 256
+
 /**
  * A number in [0, 1) for a place and a seed. The products are doubles on purpose: they lose their lowest bits, and the
  * maps that players know depend on just these results.
  */
 export function h2(x: number, y: number, seed: number): number {
-  // biome-ignore lint/correctness/noPrecisionLoss: the seed's factor is this double, not the integer
-  const n = (x * 374761393 + y * 668265263 + seed * 1442695040888963407) | 0
+  const n = (x * 374761393 + y * 668265263 + seed * SEED_FACTOR) | 0
   const p = (n ^ (n >>> 13)) * 1274126177
   return ((p ^ ((p >>> 0) >>> 16)) >>> 0) / 4294967296
 }
