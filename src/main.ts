@@ -3,6 +3,8 @@ import './data'
 import './rules'
 import './art'
 import './map'
+import './world'
+import './ui'
 import './shell'
 import { YT } from './namespace'
 

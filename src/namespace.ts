@@ -3,12 +3,15 @@ import type { Core } from './core'
 import type { Table } from './core/tables'
 import type { Data } from './data'
 import type { QuestDefinition } from './data/quests/quest'
+import type { MapId } from './data/words'
 import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
 import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
 import type { Save } from './shell/saves'
+import type { UI } from './ui/ui'
+import type { World } from './world/world'
 
 /** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
 export interface Namespace extends Core {
@@ -22,13 +25,21 @@ export interface Namespace extends Core {
   /** The maps by their id. */
   MAPDEFS?: Table<MapDefinition>
   Map?: Maps
-  World?: coming.World
-  UI?: coming.UI
+  World?: World
+  UI?: UI
+  Battle?: coming.BattleClass
+  Fest?: coming.Festivals
+  Tower?: coming.Tower
+  Tutorial?: coming.Tutorial
+  RedDot?: coming.RedDots
   GLBackend?: coming.GLBackend
   cloudSave?: coming.CloudSave
+  nativeBridge?: coming.NativeBridge
   audio?: coming.Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: string): void
+  /** The track of a fight on a map. */
+  combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): string
   /** Plays a sound effect by its name. */
   sfx(name: string): void
 }

@@ -2,47 +2,90 @@
  * What the floors that stand ask of those still to come. When one is built, its own type takes the place of the one
  * here.
  */
-import type { BattleUnit } from './rules/units'
+import type { DynamicNpc } from './data/people/person'
+import type { EquipSlot, MapId } from './data/words'
+import type { PetRecord, PlayerRecord } from './rules/records'
+import type { BattleUnit, MonsterRef } from './rules/units'
+import type { Game } from './shell/game'
+import type { Stage } from './world/clock'
 
 /** States that activities keep in the player's record. */
 export type FestivalState = object
 export type TowerState = object
-export type SectDailyState = object
 export type BountyTask = object
 
 export interface GhostTask {
-  map: string
+  map: MapId
   monster: string
   done?: boolean
 }
 
-export interface World {
-  init(game: unknown): void
-  /** The direction to walk in, each part from -1 to 1. */
-  setInput(x: number, y: number): void
-  /** Talks to, challenges or enters what is in reach. */
-  interact(): boolean
-  update(dt: number): void
-  draw(ctx: CanvasRenderingContext2D): void
-  /** Copies the frame just drawn, if the world has asked for it. */
-  capturePendingSnap?(): void
-  /** The time of day from 0 to 1: 0 is midnight, 0.5 noon. */
-  skyPhase: number
-  /** How dark it is, from 0 at noon to 1 at midnight. */
-  nightFactor(): number
-  stopAutoQuest(reason?: string): void
-  cancelTreasureHunt?(): void
-  /** Where the figure walks by itself. */
-  target: unknown
-  /** What the autopilot is doing. */
-  autoQuest: unknown
-  /** Baked figures by their key, and how many there are. */
-  _humanBakes: Map<string, HTMLCanvasElement>
-  _humanBakeN: number
+/** The sect's tasks of one day. */
+export interface SectDailyState {
+  day: string
+  /** The round that is running, from 0, and how many there are. */
+  ring: number
+  total: number
+  rings: SectRing[]
+  claimable: boolean
+}
+
+export type SectRing = { map: MapId; need: number; prog: number } & (
+  | { type: 'kill'; monster: string }
+  | { type: 'collect'; item: string }
+  | { type: 'travel' }
+)
+
+export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
+
+export interface Festivals {
+  /** The open ones. */
+  all(): { name: string }[]
+  /** The envoy, and the boss that a night may bring. */
+  npc(): DynamicNpc | null
+  bossNpc(stage: Stage): DynamicNpc | null
+  decoTheme(map: string): FestivalTheme | null
+}
+
+export interface Tower {
+  npc(): DynamicNpc | null
+  battleRefs(floor: number): MonsterRef[]
+  isBossFloor(floor: number): boolean
+  /** Opens its panel again after a won floor, when `_resume` is set. */
+  tick(): void
+  _resume?: unknown
+}
+
+/** The guide for new players. */
+export interface Tutorial {
+  init(game: Game): void
+  resume(player: PlayerRecord): void
+  /** The step that waits for the player, and what moves it on. */
+  current(): string | null
+  advance(event: string): void
+  onWelcomeClose(): void
+}
+
+export interface RedDots {
+  update(): void
+}
+
+export interface BattleOptions {
+  game: Game
+  enemies: MonsterRef[]
+  isBoss: boolean
+  mapId: MapId
+  /** The last frame of the world. */
+  snap: HTMLCanvasElement | null
 }
 
 export interface BattleResult {
   result: 'win' | 'lose' | 'flee'
+  /** What was won, or lost as negative numbers. */
+  exp: number
+  money: number
+  newPets?: PetRecord[]
+  captureNames?: string[]
 }
 
 export interface Battle {
@@ -52,56 +95,97 @@ export interface Battle {
   result?: BattleResult
   /** Set by the frame loop once it has taken the result. */
   shown?: boolean
+  towerFloor?: number
+  /** The quest for which auto-battle wanted a pet, and whether there was no room for it. */
+  _capQid?: string
+  _capFull?: boolean
   update(dt: number): void
   draw(ctx: CanvasRenderingContext2D, w: number, h: number): void
   unitAt(x: number, y: number): BattleUnit | null
   submit(command: { type: 'attack'; targetUnit: BattleUnit }): boolean
   pickTargetAt(x: number, y: number): boolean
+  cancelTarget(): void
 }
 
-export interface UI {
-  init(game: unknown): void
-  setState(state: string): void
-  isPanelOpen(): boolean
-  closePanel(): void
-  toast(text: string): void
-  showStick(x: number, y: number): void
-  moveStickKnob(dx: number, dy: number): void
-  hideStick(): void
-  showUnitCard(unit: BattleUnit): void
-  updateWorldUI(): void
+export type BattleClass = new (options: BattleOptions) => Battle
+
+/** The panels and screens of `UI` that are still to come. */
+export interface Panels {
+  buildBattleUI(): void
   updateBattleUI(): void
-  updateHUD(): void
+  /** Hides what opens above the commands. */
+  closeBattleSheets(): void
+  setAutoFight(on: boolean): void
+  showUnitCard(unit: BattleUnit): void
+  closeUnitCard(): void
   showBattleResult(result: BattleResult, confirm: () => void): void
+  closeBattleResult(): void
   /** The result card that is open. */
-  _battleResult?: { finish(): void } | null
-  autoFight: boolean
-  openGM?(): void
-  updateGMDebug?(): void
-}
+  _battleResult: { finish(): void } | null
 
-/** Steps of the game flow. */
-export interface Flow {
-  saveGame(silent?: boolean): boolean
-  endBattle(result: BattleResult): void
+  buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
+
+  openDialog(npc: DynamicNpc, wantedQuest?: string): void
+  /** Takes, delivers or hands in a quest without a talk. */
+  runQuestAtNPC(npc: DynamicNpc, quest?: string): void
+  openQuest(): void
+  acceptGhost(): boolean
+  claimGhost(): boolean
+  ghostMapInBand(lv: number, map: MapId): boolean
+  ghostUnlocked(player: PlayerRecord | null): boolean
+  ghostQuotaLeft(player: PlayerRecord): number
+  sectEnsure(player: PlayerRecord): 'claimed' | 'claim' | 'run'
+  sectClaim(): boolean
+  sectTravel(map: MapId): void
+  sectSync(): void
+  openAchievements(): void
+  openCheckin(): void
+  openRedeem(): void
+  openFest(): void
+
+  openGM(): void
+  buildGMDebug(): void
+  updateGMDebug(): void
 }
 
 export interface Audio {
   load(): void
   unlock(): void
+  isMusicOn(): boolean
+  isSfxOn(): boolean
+  setMusic(on: boolean): void
+  setSfx(on: boolean): void
+  /** Keeps both switches on the device. */
+  save(): void
 }
 
 /** A context that records a frame and lets the GPU draw it. */
 export interface GLContext extends CanvasRenderingContext2D {
   present?(): void
   onCanvasResize?(): void
+  /** Make everything drawn so far visible on the canvas. */
+  _flush?(): void
+  _drainNow?(): void
 }
 
 export interface GLBackend {
   attach(canvas: HTMLCanvasElement): GLContext | null
 }
 
+/** Saved games in the cloud: only inside the app shell. */
 export interface CloudSave {
+  active: boolean
+  /** Whether the player is logged in; else `then` runs after the login. */
+  ensureLogin(then: () => void): boolean
+  loggedInText(): string
+  titleAccountToggle(button: HTMLElement): void
+  _titleBtn: HTMLElement | null
+  openPanel(): void
   /** A slot has been written on this device. */
   onLocalSave?(): void
+}
+
+/** The app shell around the page. */
+export interface NativeBridge {
+  complianceEnter?(): void
 }

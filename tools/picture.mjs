@@ -1,6 +1,7 @@
 // Opens the game in a named state and writes a picture of it.
 //   npm run picture -- title
 //   npm run picture -- create --size 390x844 --touch --out pictures/create.png
+//   npm run picture -- world --run "YT.UI.openMap()" --size 390x844 --touch
 //   npm run picture -- title --run "YT.Quality.set('mobile')"     code to run in the page before the picture
 //   npm run picture -- figures/sects             a contact sheet: what `sects` of tools/sheets/figures.ts returns
 //   npm run picture -- map jianye                the sheet `map`, with what it is told: see tools/sheets/map.ts
@@ -12,7 +13,11 @@ import { openGamePage } from './game-page.mjs'
 /** What the page does to reach each state. */
 const states = {
   title: () => YT.Game.setState('title'),
-  create: () => YT.Game.setState('create'),
+  create: () => YT.UI.showCreate(null),
+  world: () => {
+    YT.GM.noEncounter = true
+    YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+  },
 }
 
 /** Replaces the page by the pictures of a contact sheet, each over its name. */

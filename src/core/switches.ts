@@ -43,12 +43,7 @@ function showRootClass(): void {
 function apply(): void {
   store.set(KEY, switches)
   attempt(() => YT.Map?.clearChunks())
-  attempt(() => {
-    const world = YT.World
-    if (!world) return
-    world._humanBakes = new Map()
-    world._humanBakeN = 0
-  })
+  attempt(() => YT.World?.forgetFigures())
   attempt(showRootClass)
 }
 

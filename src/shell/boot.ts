@@ -37,7 +37,7 @@ export function boot(): void {
 function saveWhenHidden(): void {
   const save = () => {
     try {
-      if (Game.player) Game.saveGame?.(true)
+      if (Game.player) Game.saveGame(true)
     } catch (error) {
       console.error(error)
     }

@@ -85,7 +85,7 @@ function update(dt: number): number {
   if (Game.state === 'world') updateWorld(dt)
   else if (Game.state === 'battle' && Game.battle) {
     Game.battle.update(dt)
-    YT.UI?.updateBattleUI()
+    YT.UI?.updateBattleUI?.()
     YT.UI?.updateHUD()
     // The battle may have ended meanwhile.
     if (Game.battle) handOffResult(Game.battle)
@@ -105,7 +105,7 @@ function updateWorld(dt: number): void {
   Game.autoSaveT += dt
   if (Game.autoSaveT > AUTOSAVE) {
     Game.autoSaveT = 0
-    Game.saveGame?.(true)
+    Game.saveGame(true)
   }
 }
 
@@ -122,6 +122,6 @@ function draw(): void {
     ctx.fillRect(0, 0, W, H)
   }
   drawPerfHud(ctx)
-  YT.World?.capturePendingSnap?.()
+  YT.World?.capturePendingSnap()
   Game._gl?.present?.()
 }

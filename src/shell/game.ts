@@ -1,5 +1,8 @@
-import type { Battle, Flow, GLContext } from '../neighbours'
+import type { Battle, GLContext } from '../neighbours'
+import type { PlayerRecord } from '../rules/records'
+import type * as battles from './battles'
 import type * as boot from './boot'
+import type * as flow from './flow'
 import { perf } from './profile'
 import type * as resolution from './resolution'
 import type * as states from './states'
@@ -9,7 +12,7 @@ export type GameState = 'title' | 'create' | 'world' | 'battle'
 interface State {
   state: GameState
   /** The hero being played; it stays after a return to the title. */
-  player: object | null
+  player: PlayerRecord | null
   battle: Battle | null
   /** Seconds of all frames that ran, in every state. */
   time: number
@@ -26,7 +29,8 @@ interface State {
 }
 
 export type Game = State &
-  Partial<Flow> &
+  typeof flow &
+  typeof battles &
   Pick<typeof boot, 'boot'> &
   Pick<typeof resolution, 'applyDisplayOpts'> &
   Pick<typeof states, 'setState'>

@@ -1,8 +1,10 @@
 import { YT } from '../namespace'
+import * as battles from './battles'
 import { boot } from './boot'
+import * as flow from './flow'
 import { Game } from './game'
 import { applyDisplayOpts } from './resolution'
 import './saves'
 import { setState } from './states'
 
-YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts })
+YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts }, flow, battles)

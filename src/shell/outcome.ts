@@ -12,7 +12,7 @@ export function handOffResult(battle: Battle): void {
   battle.shown = true
   const isStillOn = () => Game.state === 'battle' && Game.battle === battle
   const end = () => {
-    if (isStillOn()) Game.endBattle?.(result)
+    if (isStillOn()) Game.endBattle(result)
   }
 
   if (result.result === 'flee') {
@@ -25,7 +25,7 @@ export function handOffResult(battle: Battle): void {
   }
   setTimeout(() => {
     if (!isStillOn()) return
-    YT.UI?.showBattleResult(result, end)
+    YT.UI?.showBattleResult?.(result, end)
     if (YT.UI?.autoFight) {
       setTimeout(() => {
         if (isStillOn()) YT.UI?._battleResult?.finish()

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { BakeBudget, CachePins, FXOpts, PerfTrace, Quality, RenderStats } from '../../src/core'
 import type { Maps } from '../../src/map/maps'
 import { YT } from '../../src/namespace'
-import type { World } from '../../src/neighbours'
+import type { World } from '../../src/world/world'
 import { closeGames, openGame, standIn } from '../harness'
 
 afterEach(() => {
@@ -28,14 +28,14 @@ test('animated panels start off on a phone, until the player has chosen', async 
 })
 
 test('a switch empties every cache that shows it, even when one fails', () => {
-  const world = standIn<World>({ _humanBakes: new Map([['hero', document.createElement('canvas')]]), _humanBakeN: 1 })
+  const forgetFigures = vi.fn()
   const clearChunks = vi.fn(() => {
     throw new Error('no map')
   })
-  Object.assign(YT, { World: world, Map: { clearChunks } })
+  Object.assign(YT, { World: standIn<World>({ forgetFigures }), Map: { clearChunks } })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   expect(FXOpts.toggle('skillFx')).toBe(false)
-  expect([clearChunks.mock.calls.length, world._humanBakes.size, world._humanBakeN]).toEqual([1, 0, 0])
+  expect([clearChunks.mock.calls.length, forgetFigures.mock.calls.length]).toEqual([1, 1])
 })
 
 test('render options', async () => {

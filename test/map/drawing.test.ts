@@ -7,7 +7,7 @@ import { drawGround } from '../../src/map/drawing/ground'
 import { drawSky, drawSkyline } from '../../src/map/drawing/horizon'
 import type { MapInstance, MapObject } from '../../src/map/instance'
 import { YT } from '../../src/namespace'
-import type { World } from '../../src/neighbours'
+import type { World } from '../../src/world/world'
 import { standIn } from '../harness'
 
 type Ctx = CanvasRenderingContext2D

@@ -7,7 +7,7 @@ import { drawMapObj } from '../../src/map/drawing/objects'
 import { drawOutside } from '../../src/map/drawing/outside'
 import type { MapInstance, MapObject } from '../../src/map/instance'
 import { YT } from '../../src/namespace'
-import type { World } from '../../src/neighbours'
+import type { World } from '../../src/world/world'
 
 type Ctx = CanvasRenderingContext2D
 type Pixels = Uint8ClampedArray

@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Battle, BattleResult, UI, World } from '../../src/neighbours'
+import type { Battle, BattleResult } from '../../src/neighbours'
+import type { UI } from '../../src/ui/ui'
+import type { World } from '../../src/world/world'
 import { closeGames, holdGame, standIn } from '../harness'
 
 afterEach(closeGames)
@@ -55,7 +57,7 @@ test('the world saves itself every 25 seconds that are spent in it', async () =>
 test('an open panel stops the figure', async () => {
   const { YT, frame } = await holdGame()
   const setInput = vi.fn()
-  YT.World = standIn<World>({ setInput, target: [3, 4] })
+  YT.World = standIn<World>({ setInput, target: { x: 3, y: 4 } })
   YT.UI = standIn<UI>({ isPanelOpen: () => true })
   YT.Game.state = 'world'
   frame()
@@ -63,7 +65,8 @@ test('an open panel stops the figure', async () => {
 })
 
 /** A battle that has just ended. */
-const ended = (result: BattleResult['result']) => standIn<Battle>({ phase: 'result', shown: false, result: { result } })
+const ended = (result: BattleResult['result']) =>
+  standIn<Battle>({ phase: 'result', shown: false, result: { result, exp: 0, money: 0 } })
 
 /** What the player is told, and the battles that were ended, in order. */
 async function afterBattle(battle: Battle, autoFight = false) {

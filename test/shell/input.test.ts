@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Battle, UI, World } from '../../src/neighbours'
+import type { Battle } from '../../src/neighbours'
 import type { BattleUnit } from '../../src/rules/units'
+import type { UI } from '../../src/ui/ui'
+import type { World } from '../../src/world/world'
 import { closeGames, holdGame, keyboard, standIn, touch } from '../harness'
 
 afterEach(closeGames)

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { closeGames, holdGame, keyboard } from '../harness'
+import { hero } from '../rules/characters'
 
 afterEach(closeGames)
 
@@ -52,7 +53,7 @@ test('a hidden page saves the game that was played, and nothing before one was',
   const saves: unknown[] = []
   YT.Game.saveGame = (silent) => saves.push(silent) > 0
   window.dispatchEvent(new Event('pagehide'))
-  YT.Game.player = {}
+  YT.Game.player = hero()
   window.dispatchEvent(new Event('pagehide'))
   expect(saves).toEqual([true])
 })

@@ -3,7 +3,7 @@ import { Maps } from '../../src/map'
 import { drawMapObj } from '../../src/map/drawing/objects'
 import type { MapInstance, MapObject } from '../../src/map/instance'
 import { YT } from '../../src/namespace'
-import type { World } from '../../src/neighbours'
+import type { World } from '../../src/world/world'
 import { type Picture, picture } from './sheet'
 
 const maps = (): MapInstance[] => Maps.ids().map(Maps.get)

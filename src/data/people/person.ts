@@ -17,7 +17,8 @@ export type Role =
   | 'festboss'
   | 'tower'
 
-export interface NpcDefinition {
+/** Whoever can be met on a map, also people who come and go: the night's merchant, festival guests, the tower's keeper. */
+export interface DynamicNpc {
   id: string
   name: string
   map: MapId
@@ -25,11 +26,22 @@ export interface NpcDefinition {
   x: number
   y: number
   role: Role
-  art: HumanLook
+  art?: HumanLook
   /** What the person says with a commission. */
+  dialog?: string[]
+  shop?: string
+  /** Sells at the night market. */
+  black?: true
+  /** The festival of an envoy or a night boss, and the boss's species. */
+  festId?: string
+  festBoss?: string
+}
+
+/** Somebody who always stands at the same place. */
+export interface NpcDefinition extends DynamicNpc {
+  art: HumanLook
   dialog: string[]
   quest?: string
-  shop?: string
   warp?: { map: MapId; x: number; y: number }
   /** What the person says when nothing is to be done. */
   idle?: string[]

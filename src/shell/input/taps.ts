@@ -6,7 +6,7 @@ export function onTap(x: number, y: number): void {
   if (YT.UI?.isPanelOpen()) return
   if (Game.state === 'world') {
     if (YT.World?.autoQuest) YT.World.stopAutoQuest('已手动操作，停止自动执行')
-    YT.World?.cancelTreasureHunt?.()
+    YT.World?.cancelTreasureHunt()
   } else if (Game.state === 'battle' && Game.battle) {
     const { battle } = Game
     if (battle.targeting) {

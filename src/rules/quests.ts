@@ -1,0 +1,32 @@
+import { DATA } from '../data'
+import type { QuestDefinition } from '../data/quests/quest'
+import { bagCount } from './bag'
+import type { PlayerRecord } from './records'
+
+/** The link of the story that leads to this one. */
+export function questBefore({ id }: Pick<QuestDefinition, 'id'>): QuestDefinition | undefined {
+  return DATA.QUESTS.find(({ next }) => next === id)
+}
+
+/** Whether the story lets a player take a quest. Whoever has it already isn't asked. */
+export function mainQuestReady({ quests }: Pick<PlayerRecord, 'quests'>, quest: QuestDefinition): boolean {
+  const before = quest.main ? questBefore(quest) : undefined
+  return !before || quests[before.id]?.state === 'done'
+}
+
+/** The first link of the story that a player can take. */
+export function nextMainQuest(p: PlayerRecord): QuestDefinition | undefined {
+  return DATA.QUESTS.find((quest) => quest.main && !p.quests[quest.id] && mainQuestReady(p, quest))
+}
+
+/** Whether what an accepted quest asks for is done, so that it can be handed in. */
+export function questDone(p: PlayerRecord, { id, type, target, need }: QuestDefinition): boolean {
+  const state = p.quests[id]
+  if (!state) return false
+  const prog = state.prog ?? 0
+  if (type === 'collect') return bagCount(p, target.item ?? '') >= need
+  if (type === 'explore' || type === 'dig') return prog >= 1
+  // A letter has to reach its reader; any other talk waits for nothing.
+  if (type === 'talk') return !(target.item && target.npc) || prog >= 1
+  return prog >= need
+}

@@ -1,0 +1,64 @@
+import { Art } from '../art'
+import { baked, tap } from '../core'
+import { YT } from '../namespace'
+
+export { clear } from '../core'
+
+type Child = Node | string | null | undefined | false
+
+/** The markup of `html` is the program's own; names and stored texts go into `text`. `on…` keys are listeners. */
+export interface Attributes {
+  class?: string
+  text?: string | number
+  html?: string
+  [name: string]: string | number | EventListener | undefined
+}
+
+/** A new element with its attributes and children. */
+export function h<K extends keyof HTMLElementTagNameMap>(
+  tag: K,
+  attributes: Attributes = {},
+  children: Child | Child[] = [],
+): HTMLElementTagNameMap[K] {
+  const made = document.createElement(tag)
+  for (const [name, value] of Object.entries(attributes)) {
+    if (value === undefined) continue
+    if (typeof value === 'function') made.addEventListener(name.slice(2), value)
+    else if (name === 'class') made.className = String(value)
+    else if (name === 'text') made.textContent = String(value)
+    else if (name === 'html') made.innerHTML = String(value)
+    else made.setAttribute(name, String(value))
+  }
+  for (const child of [children].flat()) if (child) made.append(child)
+  return made
+}
+
+/** An icon in its own size, or a copy in another one that no layout stretches. */
+export function iconCanvas(kind: string, id?: string, color?: string, size?: number): HTMLCanvasElement {
+  const master = Art.icon(kind, id, color)
+  if (!size) return master
+  const copy = baked(size, size, (ctx) => ctx.drawImage(master, 0, 0, size, size))
+  copy.style.width = copy.style.height = `${size}px`
+  return copy
+}
+
+/** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
+export function press(node: HTMLElement, action: () => void, sound = 'click'): void {
+  tap(node, (event) => {
+    event.stopPropagation()
+    if (sound) YT.sfx(sound)
+    action()
+  })
+}
+
+/** A button with a text, or with whatever else it shows. */
+export function button(
+  style: string,
+  content: string | Child[],
+  action: () => void,
+  sound?: string,
+): HTMLButtonElement {
+  const made = h('button', { class: style }, content)
+  press(made, action, sound)
+  return made
+}

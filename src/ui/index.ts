@@ -1,0 +1,8 @@
+import { YT } from '../namespace'
+import * as contents from './contents'
+import './shell/listeners'
+import { UI } from './ui'
+
+YT.UI = Object.assign(UI, contents)
+
+export { UI }

@@ -1,0 +1,54 @@
+import { $, $$ } from '../../core'
+import { YT } from '../../namespace'
+import type { Game, GameState } from '../../shell/game'
+import { UI } from '../ui'
+import { flushNotices } from './gain'
+
+/** The full-screen layer of each state. */
+const LAYERS: { [state in GameState]: string } = {
+  title: 'scr-title',
+  create: 'scr-create',
+  world: 'world-ui',
+  battle: 'battle-ui',
+}
+
+let isBuilt = false
+
+/** Builds every screen, once. Their order is that of their stacking. */
+export function init(game: Game): void {
+  YT.Tutorial?.init(game)
+  if (!isBuilt) {
+    isBuilt = true
+    UI.buildHUD()
+    UI.buildWorldUI()
+    UI.buildBattleUI?.()
+    UI.buildModal()
+    UI.buildToastBox()
+    UI.buildMessageBox()
+    UI.buildScreens()
+    UI.buildGMDebug?.()
+  }
+  UI.setState('title')
+}
+
+/** Shows the screens of a state. */
+export function setState(state: GameState): void {
+  const { Game } = YT
+  for (const screen of $$('.screen')) screen.classList.remove('on')
+  for (const [of, id] of Object.entries(LAYERS)) show(id, of === state)
+  show('hud', state === 'world' || state === 'battle')
+  // In battle the commands stand where the messages are.
+  show('sys-msg-box', state === 'world')
+  if (state !== 'battle') {
+    UI.closeBattleSheets?.()
+    UI.setAutoFight?.(false)
+    Game.battle?.cancelTarget()
+  }
+  Game.state = state
+  if (state === 'title') UI.refreshTitle()
+  if (state === 'world') flushNotices()
+}
+
+function show(id: string, on: boolean): void {
+  $(`#${id}`)?.classList.toggle('on', on)
+}

@@ -1,0 +1,1 @@
+// What the screens answer to. The order of registration is that of the answers.

@@ -1,0 +1,111 @@
+import { clear, tap } from '../../core'
+import { YT } from '../../namespace'
+import { button, h } from '../elements'
+import { UI } from '../ui'
+
+/** The one panel. What it shows is built anew at each opening. */
+const title = h('div', { class: 'panel-title' })
+const body = h('div', { class: 'panel-body' })
+const closer = button('panel-close', '×', () => UI.closePanel(), '')
+closer.ariaLabel = '关闭'
+const layer = h('div', { id: 'modal', class: 'modal' }, [
+  h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body]),
+])
+
+/** What the open panel wants to be told when it is closed. */
+let onClosed: (() => void) | null = null
+/** The question that goes with the panel. */
+let question: HTMLElement | null = null
+
+export function buildModal(): void {
+  tap(layer, ({ target }) => {
+    // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
+    if (layer.classList.contains('dlg-sheet')) UI._dlgAdvance?.()
+    else if (target === layer) UI.closePanel()
+  })
+  // A touch that the layer answers would never bring up the keyboard.
+  body.addEventListener('touchend', (event) => {
+    if (event.target instanceof HTMLInputElement) event.stopPropagation()
+  })
+  root().append(layer)
+}
+
+/** The element that everything above the canvas stands in. */
+export function root(): HTMLElement {
+  return document.getElementById('ui') ?? document.body
+}
+
+/**
+ * Opens a panel in place of the open one, which isn't told. `variant` names its looks; `build` fills it; `onClose` runs
+ * once when it is closed.
+ */
+export function openPanel(
+  name: string,
+  build: (body: HTMLElement) => void,
+  variant = '',
+  onClose?: () => void,
+): HTMLElement {
+  dropOverlays()
+  title.textContent = name
+  clear(body)
+  body.scrollTop = 0
+  layer.className = `modal on ${variant}`.trim()
+  onClosed = onClose ?? null
+  build(body)
+  return body
+}
+
+export function closePanel(): void {
+  dropOverlays()
+  UI._dlgAdvance = null
+  // First: the callback may open or close panels itself.
+  const callback = onClosed
+  onClosed = null
+  layer.className = 'modal'
+  clear(body)
+  YT.sfx('back')
+  try {
+    callback?.()
+  } catch (error) {
+    console.error(error)
+  }
+}
+
+export function isPanelOpen(): boolean {
+  return layer.classList.contains('on')
+}
+
+function dropOverlays(): void {
+  question?.remove()
+  question = null
+  UI.popLayer?.remove()
+  UI.popLayer = null
+}
+
+/** Asks yes or no above everything else. Only a yes is told, once; a tap beside the box means no. */
+export function confirm(text: string, onYes: () => void, yesText = '确定', { danger = false } = {}): HTMLElement {
+  const overlay = h('div', { class: 'confirm-overlay' }, [
+    h('div', { class: danger ? 'confirm-box danger' : 'confirm-box' }, [
+      h('div', { class: 'confirm-text', text }),
+      h('div', { class: 'confirm-btns' }, [
+        button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
+        button('btn', '取消', () => settle('back'), ''),
+      ]),
+    ]),
+  ])
+  let isSettled = false
+  const settle = (sound: string, answer?: () => void) => {
+    if (isSettled) return
+    isSettled = true
+    YT.sfx(sound)
+    overlay.remove()
+    if (question === overlay) question = null
+    answer?.()
+  }
+  tap(overlay, ({ target }) => {
+    if (target === overlay) settle('back')
+  })
+  root().append(overlay)
+  question = overlay
+  return overlay
+}

@@ -1,0 +1,1 @@
+export function powerChanged(_from: number, _to: number): void {}

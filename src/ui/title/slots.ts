@@ -1,0 +1,3 @@
+export type SlotsMode = 'continue' | 'new' | 'manage'
+
+export function openSlots(_options: { mode?: SlotsMode } = {}): void {}
