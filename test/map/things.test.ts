@@ -8,6 +8,7 @@ import { drawOutside } from '../../src/map/drawing/outside'
 import type { MapInstance, MapObject } from '../../src/map/instance'
 import { YT } from '../../src/namespace'
 import type { World } from '../../src/world/world'
+import { standIn } from '../harness'
 
 type Ctx = CanvasRenderingContext2D
 type Pixels = Uint8ClampedArray
@@ -118,7 +119,7 @@ test('a banner sways, and a house lights up at night', () => {
 
   const [house] = Maps.get('jianye').objs.filter(({ type }) => type === 'house') as [MapObject]
   const light = (night: number) => {
-    YT.World = { nightFactor: () => night } as World
+    YT.World = standIn<World>({ nightFactor: () => night })
     return view(house).reduce((sum, value) => sum + value, 0)
   }
   const [noon, dusk, midnight] = [light(0), light(0.5), light(1)]
