@@ -24,7 +24,7 @@ export const BLACK_SPOTS: readonly BlackMarketSpot[] = [
 
 /** What the merchant may have. Nobody else sells the advanced scrolls, the last three lines. */
 // biome-ignore format: a table
-export const BLACK_STOCK: readonly string[] = [
+export const BLACK_STOCK: readonly [string, ...string[]] = [
   'p_fuse', 'p_moonnet', 'p_net', 'xldan', 'jiuzhuan', 'foguang', 'tianshu',
   'ess_hgs', 'ess_lg', 'p_tmap', 'dadao', 'jc3', 'mj_yanbao', 'mj_leiyu',
   'mj_soul', 'mj_thunderbolt', 'lingliang', 'mj_shenyou', 'mj_bishe', 'mj_mozxin', 'mj_zaisheng',

@@ -5,3 +5,8 @@ import { World } from './world'
 export function hero(): PlayerRecord | null {
   return World.game?.player ?? null
 }
+
+/** Whether a battle runs. One may have begun earlier in the same step of the world. */
+export function isFighting(): boolean {
+  return World.game?.state === 'battle'
+}

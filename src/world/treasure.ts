@@ -1,4 +1,9 @@
-import type { TreasureSpot } from '../rules/records'
+import { emit, TILE } from '../core'
+import { Maps } from '../map'
+import { YT } from '../namespace'
+import type { PlayerRecord, TreasureSpot } from '../rules/records'
+import { hero } from './hero'
+import { World } from './world'
 
 declare module '../core/events' {
   interface GameEvents {
@@ -6,17 +11,75 @@ declare module '../core/events' {
   }
 }
 
+/** A dig in progress: seconds dug, seconds needed, and the name of the spot. */
 export interface DigState {
   t: number
   dur: number
   name: string
 }
 
-export function startTreasureHunt(_spot: TreasureSpot | null): boolean {
-  return false
+/** Seconds. */
+const DIG_TIME = 5
+
+/** Sends the hero to a spot. A running hunt is never replaced, or one could go on asking for a better spot. */
+export function startTreasureHunt(spot: TreasureSpot | null): boolean {
+  const player = hero()
+  if (!spot || !player || player.treasureHunt) return false
+  if (World.autoQuest) World.stopAutoQuest()
+  const { map, x, y, name } = spot
+  player.treasureHunt = { map, x, y, name }
+  World.digging = null
+  return true
 }
 
-export function updateTreasure(_dt: number): void {}
+/** One step of the hunt: to the map of the spot, to the spot, and digging. */
+export function updateTreasure(dt: number): void {
+  const player = hero()
+  const hunt = player?.treasureHunt
+  if (!player || !hunt) {
+    World.digging = null
+    return
+  }
+  const isSteered = World.input.x !== 0 || World.input.y !== 0
+  // An old game may hunt on a map that is no more.
+  if (isSteered || !Maps.def(hunt.map)) {
+    World.cancelTreasureHunt()
+    return
+  }
+  // The hunt takes the place of a journey that was still going on.
+  World.travelMap = null
+  if (World.map?.id === hunt.map && World.spotNear(hunt)) {
+    dig(player, hunt, dt)
+  } else {
+    World.digging = null
+    walkTo(hunt)
+  }
+}
+
+function walkTo({ map, x, y }: TreasureSpot): void {
+  if (World.map?.id !== map) World.autoTravelTo(map)
+  else if (!World.target?.spotGoal) World.target = { x: TILE * (x + 0.5), y: TILE * (y + 0.5), spotGoal: true }
+}
+
+function dig(player: PlayerRecord, hunt: TreasureSpot, dt: number): void {
+  if (World.target) Object.assign(World, { target: null, path: null, pathKey: null })
+  if (!World.digging) {
+    World.digging = { t: 0, dur: DIG_TIME, name: hunt.name }
+    YT.sfx('page')
+    YT.UI?.toast(`开始挖掘：${hunt.name}……`)
+  }
+  World.digging.t += dt
+  if (World.digging.t < World.digging.dur) return
+  World.digging = null
+  player.treasureHunt = null
+  emit('treasure:dig', hunt)
+}
 
 /** Ends the walk to a treasure; its map stays in the bag. */
-export function cancelTreasureHunt(): void {}
+export function cancelTreasureHunt(): void {
+  const player = hero()
+  if (!player?.treasureHunt) return
+  player.treasureHunt = null
+  Object.assign(World, { target: null, path: null, pathKey: null, travelMap: null, digging: null })
+  YT.UI?.toast('已终止藏宝图寻路（藏宝图仍在背包，可重新使用）')
+}

@@ -1,5 +1,56 @@
+import { DATA } from '../data'
+import { YT } from '../namespace'
+import type { BossRequest } from './encounters'
+import { hero, isFighting } from './hero'
+import { World } from './world'
+
+/** Seconds on the map of a hunt before the ghost king comes. */
+const KING_DELAY = 1.5
+
+/** As good as never: he comes once in a stay. */
+const NOT_AGAIN = 9999
+
+/** Seconds between two looks whether the map has grown too easy. */
+const HINT_EVERY = 3
+
 /** The ghost king of a hunt shows himself. */
-export function updateGhost(_dt: number): void {}
+export function updateGhost(dt: number): void {
+  const player = hero()
+  const hunt = player?.ghost
+  if (!player || !hunt || hunt.done) return
+  if (World.map?.id !== hunt.map) {
+    World._ghostCd = KING_DELAY
+    return
+  }
+  World._ghostCd -= dt
+  if (World._ghostCd > 0 || World.pending || World.fade > 0 || World.bossNear || isFighting()) return
+  World._ghostCd = NOT_AGAIN
+  const lv = Math.max(DATA.monster(hunt.monster).lv, player.lv)
+  challenge({ id: hunt.monster, lv }, player.lv)
+}
+
+/** A king far above the hero asks first. */
+function challenge(king: Required<BossRequest>, heroLevel: number): void {
+  const { UI } = YT
+  if (!UI || heroLevel >= king.lv - 4) {
+    World.startBoss(king)
+    return
+  }
+  UI.openBossConfirm(king, () => {
+    World._ghostCd = NOT_AGAIN
+  })
+}
 
 /** Tells a hero who has outgrown the map. */
-export function checkLevelHint(_dt: number): void {}
+export function checkLevelHint(dt: number): void {
+  World._hintT -= dt
+  if (World._hintT > 0) return
+  World._hintT = HINT_EVERY
+  const { map, _hintFor } = World
+  const player = hero()
+  if (!map || !player || !map.def.monsters.length || _hintFor === map.def.id) return
+  const strongest = Math.max(...map.def.monsters.map(({ max }) => max))
+  if (player.lv <= strongest + 2) return
+  World._hintFor = map.def.id
+  YT.UI?.toast('这里的妖怪已不是对手，去更高阶的区域历练吧')
+}
