@@ -1,5 +1,5 @@
 import { DATA } from '../data'
-import type { QuestDefinition } from '../data/quests/quest'
+import type { QuestDefinition, QuestState } from '../data/quests/quest'
 import { bagCount } from './bag'
 import type { PlayerRecord } from './records'
 
@@ -19,9 +19,17 @@ export function nextMainQuest(p: PlayerRecord): QuestDefinition | undefined {
   return DATA.QUESTS.find((quest) => quest.main && !p.quests[quest.id] && mainQuestReady(p, quest))
 }
 
+/** The link of the story that a player is at: the one that is taken, else the next one to take. */
+export function currentMainQuest(p: PlayerRecord): QuestDefinition | undefined {
+  return DATA.QUESTS.find(({ id, main }) => main && p.quests[id]?.state === 'active') ?? nextMainQuest(p)
+}
+
 /** Whether what an accepted quest asks for is done, so that it can be handed in. */
-export function questDone(p: PlayerRecord, { id, type, target, need }: QuestDefinition): boolean {
-  const state = p.quests[id]
+export function questDone(
+  p: PlayerRecord,
+  { id, type, target, need }: QuestDefinition,
+  state: QuestState | undefined = p.quests[id],
+): boolean {
   if (!state) return false
   const prog = state.prog ?? 0
   if (type === 'collect') return bagCount(p, target.item ?? '') >= need
@@ -29,4 +37,9 @@ export function questDone(p: PlayerRecord, { id, type, target, need }: QuestDefi
   // A letter has to reach its reader; any other talk waits for nothing.
   if (type === 'talk') return !(target.item && target.npc) || prog >= 1
   return prog >= need
+}
+
+/** Whom of its list a quest still wants to hear, in that order. */
+export function unvisited({ target }: QuestDefinition, state: QuestState | undefined): string[] {
+  return (target.npcs ?? []).filter((npc) => !state?.talked?.[npc])
 }

@@ -20,8 +20,6 @@ export interface AutoQuestState {
   noRest?: MapId
   route?: CollectRoute | null
   routeQ?: string
-  /** The round of the sect's tasks whose item was looked for. */
-  ringChk?: number
   /** A question about a guardian is open. */
   bossConfirm?: true | null
 }

@@ -1,0 +1,28 @@
+import { DATA } from '../../data'
+import { YT } from '../../namespace'
+import { E } from '../../rules'
+import type { PlayerRecord } from '../../rules/records'
+import { World } from '../world'
+import { halt, inTransition, meets } from './steps'
+
+/** At half health or mana, goes to the map's healer before anything else. True while the detour lasts. */
+export function autoRest(player: PlayerRecord): boolean {
+  const run = World.autoQuest
+  const { maxHp, maxMp } = E.derived(player)
+  if (!run || (player.hp > maxHp / 2 && player.mp > maxMp / 2)) return false
+  if (!World.map || World.channeling || inTransition()) return false
+
+  const map = World.map.def.id
+  const healer = DATA.NPCS.findLast((npc) => npc.map === map && (npc.role === 'heal' || npc.role === 'inn'))
+  if (!healer) {
+    if (run.noRest !== map) YT.UI?.toast('本图没有可恢复血蓝的NPC，继续自动任务')
+    run.noRest = map
+    return false
+  }
+  if (!meets(healer)) return true
+  E.healFull(player)
+  if (healer.role === 'inn') World.game?.saveGame()
+  YT.UI?.toast(`已在${healer.name}处恢复，继续自动任务`)
+  halt()
+  return false
+}
