@@ -2,7 +2,7 @@ import { $, $$ } from '../../core'
 import { YT } from '../../namespace'
 import type { Game, GameState } from '../../shell/game'
 import { UI } from '../ui'
-import { flushNotices } from './gain'
+import { flushNotices } from './notices'
 
 /** The full-screen layer of each state. */
 const LAYERS: { [state in GameState]: string } = {

@@ -1,3 +1,7 @@
+import { h, press } from '../elements'
+import { UI } from '../ui'
+import { root } from './modal'
+
 export interface GainBubbleOptions {
   title?: string
   desc?: string
@@ -7,9 +11,39 @@ export interface GainBubbleOptions {
   dur?: number
 }
 
-export function showGainBubble(_options: GainBubbleOptions): void {}
+/** All of the bubble is its button. */
+const bubble = h('div', { id: 'gain-bubble', class: 'gain-bubble plaque' })
+press(
+  bubble,
+  () => {
+    const action = shown?.onBtn
+    UI.hideGainBubble()
+    action?.()
+  },
+  'equip',
+)
 
-export function hideGainBubble(): void {}
+let shown: GainBubbleOptions | null = null
+let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Shows a notice that had to wait for the end of a battle. */
-export function flushNotices(): void {}
+/** Offers what makes the hero stronger, in place of what is offered now. */
+export function showGainBubble(options: GainBubbleOptions): void {
+  const { title = '', desc, btnText = '一键装备', dur = 10000 } = options
+  if (!bubble.isConnected) root().append(bubble)
+  bubble.replaceChildren(
+    h('div', { class: 'gain-title', text: title }),
+    ...(desc ? [h('div', { class: 'gain-desc', text: desc })] : []),
+    h('div', { class: 'gain-action', text: `${btnText} ▸` }),
+  )
+  shown = options
+  clearTimeout(timer)
+  timer = setTimeout(() => UI.hideGainBubble(), dur)
+  // A new element has to lie there before it can slide in.
+  setTimeout(() => bubble.classList.toggle('on', shown !== null), 30)
+}
+
+export function hideGainBubble(): void {
+  clearTimeout(timer)
+  shown = null
+  bubble.classList.remove('on')
+}

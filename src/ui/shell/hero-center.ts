@@ -1,13 +1,57 @@
 import type { EquipSlot } from '../../data/words'
+import { UI } from '../ui'
 
 export type HeroTab = 'attr' | 'bag' | 'skill' | 'pet'
 
-export function openHeroCenter(_tab?: string, _focusSlot?: EquipSlot): void {}
+export interface HeroPage {
+  id: HeroTab
+  label: string
+  /** Of the panel. */
+  title: string
+}
 
-export function openStatus(): void {}
+// biome-ignore format: a table
+export const HERO_TABS: readonly [HeroPage, ...HeroPage[]] = [
+  { id: 'attr',  label: '属性', title: '人物状态' },
+  { id: 'bag',   label: '背包', title: '角色' },
+  { id: 'skill', label: '技能', title: '门派技能' },
+  { id: 'pet',   label: '灵宠', title: '灵宠' },
+]
 
-export function openBag(): void {}
+/** Opens the hero's panel on a page, else on the last one. The bag may show a slot at once. */
+export function openHeroCenter(tab: string = UI._heroTab, focusSlot?: EquipSlot): void {
+  const { id, title } = HERO_TABS.find((page) => page.id === tab) ?? HERO_TABS[0]
+  UI._heroTab = id
+  // It fills the screen and closes by a button of its own: without its pages nobody would get out.
+  if (UI.buildHeroCenter) UI.openPanel(title, (body) => UI.buildHeroCenter?.(body, focusSlot), 'char-panel hero-full')
+}
 
-export function openSkill(): void {}
+export function openStatus(): void {
+  UI.openHeroCenter('attr')
+}
 
-export function openPets(_sub?: string): void {}
+export function openCharacter(slot?: EquipSlot): void {
+  UI.openHeroCenter('bag', slot)
+}
+
+export function openEquip(slot?: EquipSlot): void {
+  UI.openCharacter(slot)
+}
+
+export function openEquipSwap(slot?: EquipSlot): void {
+  UI.openCharacter(slot)
+}
+
+export function openBag(): void {
+  UI.openHeroCenter('bag')
+}
+
+export function openSkill(): void {
+  UI.openHeroCenter('skill')
+}
+
+/** Also turns to its list of pets or to the book of all species. */
+export function openPets(sub?: string): void {
+  if (sub === 'dex' || sub === 'mypets') UI._petSub = sub
+  UI.openHeroCenter('pet')
+}

@@ -1,1 +1,13 @@
+import { on } from '../../core'
+import { YT } from '../../namespace'
+import { UI } from '../ui'
+import { tellOfEquipment, tellOfLevel } from './notices'
+
 // What the screens answer to. The order of registration is that of the answers.
+
+on('equip:gain', ({ inst }) => tellOfEquipment(inst))
+on('levelup', ({ p }) => tellOfLevel(p))
+on('npc:talk', (npc) => {
+  YT.sfx('talk')
+  UI.openDialog?.(npc)
+})

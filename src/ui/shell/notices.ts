@@ -1,0 +1,65 @@
+import { round } from '../../core'
+import { DATA } from '../../data'
+import { YT } from '../../namespace'
+import { E } from '../../rules'
+import type { BagEntry, PlayerRecord } from '../../rules/records'
+import { slotName } from '../labels'
+import { UI } from '../ui'
+import { currentHero } from './known-hero'
+
+/** Scores that differ by less are equal. */
+const SCORE_NOISE = 1e-9
+
+/** Tells of a new piece that is better than the worn one, once. */
+export function tellOfEquipment(piece: BagEntry): void {
+  const hero = currentHero()
+  const template = DATA.EQUIPS[piece.id]
+  if (!hero || !template || !piece.uid || UI._gainNotified.has(piece.uid) || !E.canEquip(hero, piece)) return
+  const worn = hero.equip[template.slot]
+  const score = E.equipScoreInst(piece)
+  if (score <= (worn ? E.equipScore(worn, hero) : -1) + SCORE_NOISE) return
+
+  UI._gainNotified.add(piece.uid)
+  const title = `获得更强的${slotName(template.slot)}`
+  UI.sysMsg('gain', `${title}：${template.name}`)
+  const offer = () => UI.showGainBubble({ title, desc: `${template.name}（评分 ${round(score)}）`, onBtn: wearTheBest })
+  if (YT.Game.state === 'world') offer()
+  else UI._pendingGain = offer
+}
+
+function wearTheBest(): void {
+  const { player } = YT.Game
+  if (!player) return
+  const { changed, names } = E.equipBestAll(player)
+  UI.toast(changed > 0 ? `一键装备：${names.join('、')}` : '背包暂无可换的更强装备')
+  UI.updateHUD()
+}
+
+/** Tells of a new level, and offers to spend the points that came with it. */
+export function tellOfLevel({ name, lv }: PlayerRecord): void {
+  const hero = currentHero()
+  if (!hero) return
+  UI.sysMsg('level', `${name} 升到 ${lv} 级！`)
+  if (!(hero.points > 0)) return
+  UI._pendingPoints = true
+  flushNotices()
+}
+
+/** Shows what had to wait for the end of a battle: points first, then equipment the next time. */
+export function flushNotices(): void {
+  const hero = currentHero()
+  if (!hero || YT.Game.state !== 'world') return
+  const hasPoints = UI._pendingPoints && hero.points > 0
+  UI._pendingPoints = false
+  if (hasPoints) {
+    UI.showGainBubble({
+      title: `升到 Lv.${hero.lv}！获得 ${hero.points} 属性点`,
+      btnText: '去加点',
+      onBtn: () => UI.openHeroCenter('attr'),
+    })
+    return
+  }
+  const offer = UI._pendingGain
+  UI._pendingGain = null
+  offer?.()
+}
