@@ -42,6 +42,11 @@ export function iconCanvas(kind: string, id?: string, color?: string, size?: num
   return copy
 }
 
+/** Shows a text. What stands there already isn't written again, so that a refresh without news costs nothing. */
+export function write(node: HTMLElement, text: string): void {
+  if (node.textContent !== text) node.textContent = text
+}
+
 /** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
 export function press(node: HTMLElement, action: () => void, sound = 'click'): void {
   tap(node, (event) => {

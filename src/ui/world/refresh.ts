@@ -1,5 +1,39 @@
-export function updateWorldUI(): void {}
+import { YT } from '../../namespace'
+import { World } from '../../world'
+import { UI } from '../ui'
+import { updateDock } from './dock'
+import { updateFestivals } from './festivals'
+import { updateMinimap } from './minimap'
+import { questTracker } from './tracker'
 
-export function updatePathChip(): void {}
+/** Seconds of the world's clock between two refreshes of everything but the dock, and between two looks for red dots. */
+const REFRESH = 0.1
+const RED_DOTS = 0.25
 
-export function setAutoQuestIndicator(_on: boolean): void {}
+let redDotsAt = 0
+
+/** Called in every frame of the world. */
+export function updateWorldUI(): void {
+  if (!YT.Game.player) return
+  updateDock()
+  const { time } = World
+  if (UI._worldUiLast >= 0 && time - UI._worldUiLast < REFRESH) return
+  UI._worldUiLast = time
+  updateRedDots(time)
+  UI.updateQuestTracker()
+  UI.updatePathChip()
+  updateFestivals()
+  updateMinimap()
+  UI.updateDayNight()
+}
+
+function updateRedDots(time: number): void {
+  if (redDotsAt > 0 && time >= redDotsAt && time - redDotsAt < RED_DOTS) return
+  redDotsAt = time
+  YT.RedDot?.update()
+}
+
+/** Lights the tracker while the autopilot runs. */
+export function setAutoQuestIndicator(on: boolean): void {
+  questTracker.classList.toggle('auto', on)
+}

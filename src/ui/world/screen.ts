@@ -1,7 +1,66 @@
-export function buildWorldUI(): void {}
+import { YT } from '../../namespace'
+import { button, h } from '../elements'
+import { root } from '../shell/modal'
+import { UI } from '../ui'
+import { dayClock } from './clock'
+import { actDock } from './dock'
+import { festFloat } from './festivals'
+import { sharpIcon } from './icon'
+import { minimap } from './minimap'
+import { buildMoreMenu, closeMoreMenu, toggleMoreMenu } from './more-menu'
+import { pathChip } from './path-chip'
+import { stickEl } from './stick'
+import { questTracker } from './tracker'
 
-export function showStick(_x: number, _y: number): void {}
+/** Puts together what stands above the world. Later parts cover earlier ones. */
+export function buildWorldUI(): void {
+  root().append(
+    h('div', { id: 'world-ui' }, [
+      stickEl,
+      actDock,
+      questTracker,
+      festFloat,
+      h('div', { id: 'mm-stack' }, [minimap, dayClock]),
+      pathChip,
+      buildMoreMenu(),
+      quickBar(),
+    ]),
+  )
+}
 
-export function moveStickKnob(_dx: number, _dy: number): void {}
+function quickBar(): HTMLElement {
+  const opens = (open: () => void) => () => {
+    closeMoreMenu()
+    open()
+  }
+  const more = quickButton('更多', 'menu', 'more', () => {
+    toggleMoreMenu()
+    if (YT.Tutorial?.current() === 'optional_systems') YT.Tutorial.advance('optional')
+  })
+  more.classList.add('qbtn-more')
+  return h('div', { class: 'quickbar' }, [
+    quickButton(
+      '背包',
+      'menu',
+      'bag',
+      opens(() => UI.openBag()),
+    ),
+    quickButton(
+      '技能',
+      'menu',
+      'book',
+      opens(() => UI.openSkill()),
+    ),
+    quickButton(
+      '灵宠',
+      'pet',
+      'pet',
+      opens(() => UI.openPets()),
+    ),
+    more,
+  ])
+}
 
-export function hideStick(): void {}
+function quickButton(label: string, kind: string, id: string, action: () => void): HTMLElement {
+  return button('qbtn', [sharpIcon(kind, id, '#E9B84B', 30), h('span', { text: label })], action)
+}

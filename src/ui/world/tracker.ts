@@ -1,5 +1,11 @@
 import type { QuestDefinition, QuestState } from '../../data/quests/quest'
+import { YT } from '../../namespace'
+import { World } from '../../world'
 import type { DailyRun } from '../../world/autopilot/state'
+import { button, h, press, write } from '../elements'
+import { UI } from '../ui'
+import { chooseSlots } from './tracker-slots'
+import { isRunning, rowTexts } from './tracker-texts'
 
 /** What one row of the tracker shows. */
 export type TrackerSlot =
@@ -8,4 +14,78 @@ export type TrackerSlot =
   | { kind: 'maindone' }
   | { kind: 'daily'; sys: DailyRun; name: string; goal: string }
 
-export function updateQuestTracker(): void {}
+type Row = ReturnType<typeof qtRow>
+
+export const qtMain = qtRow('main', 'qt-')
+export const qtSide = qtRow('side', 'qt-side-')
+
+const folder = button('', '', fold)
+folder.id = 'qt-fold'
+folder.ariaLabel = '收起或展开任务'
+const title = button('', '任务', () => UI.openQuest?.())
+title.id = 'qt-title'
+
+/** The board that says what to do next. */
+export const questTracker = h('div', { id: 'quest-tracker' }, [
+  h('div', { class: 'qt-head' }, [title, folder]),
+  qtMain.row,
+  qtSide.row,
+])
+
+function qtRow(which: 'main' | 'side', id: string) {
+  const line = (part: string) => h('span', { id: id + part, class: `qt-${part}` })
+  const [name, goal, prog, fill] = [line('name'), line('goal'), line('prog'), line('bar-fill')]
+  const row = h('button', { id: `${id}row`, class: `qt-row qt-row-${which}` }, [
+    name,
+    goal,
+    prog,
+    h('span', { class: 'qt-bar' }, fill),
+  ])
+  press(row, () => trackerTap(which), '')
+  return { row, name, goal, prog, fill }
+}
+
+function fold(): void {
+  UI._qtFolded = !UI._qtFolded
+  questTracker.classList.toggle('folded', UI._qtFolded)
+  UI.updateQuestTracker()
+}
+
+/** Shows what the player's record and the world say now. */
+export function updateQuestTracker(): void {
+  const { player } = YT.Game
+  if (!player) return
+  const [first = null, second = null] = chooseSlots(player)
+  UI._qtMain = first
+  UI._qtSide = second
+  questTracker.classList.toggle('on', first !== null)
+  render(qtMain, first)
+  render(qtSide, second)
+}
+
+function render({ row, name, goal, prog, fill }: Row, slot: TrackerSlot | null): void {
+  row.classList.toggle('on', slot !== null && !UI._qtFolded)
+  if (!slot) return
+  const texts = rowTexts(slot)
+  write(name, texts.name)
+  write(goal, texts.goal)
+  write(prog, texts.prog)
+  const width = `${Math.round(100 * texts.done)}%`
+  if (fill.style.width !== width) fill.style.width = width
+  row.classList.toggle('new', slot.kind === 'side' && slot.isNew === true)
+  row.classList.toggle('auto', isRunning(slot))
+}
+
+/** Sets the autopilot to what a row shows, or stops it there. */
+function trackerTap(which: 'main' | 'side'): void {
+  if (YT.Tutorial?.current() === 'quest_tracker') YT.Tutorial.advance('tracker')
+  const slot = which === 'main' ? UI._qtMain : UI._qtSide
+  if (!slot || slot.kind === 'maindone') return
+  if (slot.kind !== 'daily' && isRunning(slot)) {
+    World.stopAutoQuest('已停止自动执行')
+    return
+  }
+  YT.sfx('click')
+  if (slot.kind === 'daily') World.startAutoDaily(slot.sys)
+  else World.startAutoQuest(slot.q)
+}

@@ -1,0 +1,25 @@
+import { YT } from '../../namespace'
+import { button, h, write } from '../elements'
+import { UI } from '../ui'
+import { sharpIcon } from './icon'
+import { nameFestivals } from './more-menu'
+import { questTracker } from './tracker'
+
+const text = h('span')
+/** Stands in the tracker's place while there is a festival. */
+export const festFloat = button('', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
+festFloat.id = 'fest-float'
+
+let shown = ''
+
+/** Announces the open festivals wherever the screen does so. */
+export function updateFestivals(): void {
+  const names = (YT.Fest?.all() ?? []).map(({ name }) => name).join('、')
+  if (names === shown) return
+  shown = names
+  const isOpen = names !== ''
+  write(text, names)
+  festFloat.classList.toggle('on', isOpen)
+  questTracker.classList.toggle('fest-open', isOpen)
+  nameFestivals(names)
+}
