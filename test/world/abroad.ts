@@ -18,9 +18,9 @@ interface Journey {
 /** A hero on a tile of a map at noon, in a clear view, with nothing going on. */
 export function abroad(map: MapId, x: number, y: number, over: Partial<PlayerRecord> = {}): Journey {
   const told: string[] = []
-  const tell = (text: string) => {
-    told.push(text)
-    return { t: 0, type: 'sys', text } as const
+  const tell = (text: string | number) => {
+    told.push(`${text}`)
+    return { t: 0, type: 'sys', text: `${text}` } as const
   }
   const player = hero({ visited: { [map]: true }, ...over })
   const game = standIn<Game>({ player, state: 'world', battle: null, _gl: undefined })

@@ -4,7 +4,7 @@ import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h, iconCanvas } from '../elements'
+import { button, h, iconCanvas, write } from '../elements'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 import { root } from './modal'
@@ -60,10 +60,6 @@ export function updateHUD(): void {
   showPortrait(player)
   UI.updateGMDebug?.()
   watchPower(player)
-}
-
-function write(node: HTMLElement, text: string): void {
-  if (node.textContent !== text) node.textContent = text
 }
 
 function showBar(of: ReturnType<typeof bar>, part: number, text: string): void {

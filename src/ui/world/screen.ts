@@ -29,34 +29,20 @@ export function buildWorldUI(): void {
 }
 
 function quickBar(): HTMLElement {
-  const opens = (open: () => void) => () => {
-    closeMoreMenu()
-    open()
-  }
+  const panel = (label: string, kind: string, icon: string, open: () => void) =>
+    quickButton(label, kind, icon, () => {
+      closeMoreMenu()
+      open()
+    })
   const more = quickButton('更多', 'menu', 'more', () => {
     toggleMoreMenu()
     if (YT.Tutorial?.current() === 'optional_systems') YT.Tutorial.advance('optional')
   })
   more.classList.add('qbtn-more')
   return h('div', { class: 'quickbar' }, [
-    quickButton(
-      '背包',
-      'menu',
-      'bag',
-      opens(() => UI.openBag()),
-    ),
-    quickButton(
-      '技能',
-      'menu',
-      'book',
-      opens(() => UI.openSkill()),
-    ),
-    quickButton(
-      '灵宠',
-      'pet',
-      'pet',
-      opens(() => UI.openPets()),
-    ),
+    panel('背包', 'menu', 'bag', () => UI.openBag()),
+    panel('技能', 'menu', 'book', () => UI.openSkill()),
+    panel('灵宠', 'pet', 'pet', () => UI.openPets()),
     more,
   ])
 }
