@@ -1,6 +1,7 @@
 export * from './autopilot/contents'
 export * from './camera'
 export * from './clock'
+export * from './controls'
 export * from './drawing/figures'
 export * from './drawing/frame'
 export * from './drawing/night'
