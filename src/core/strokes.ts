@@ -36,13 +36,13 @@ export function shape(ctx: Ctx, color: Color, ...steps: Step[]): void {
   ctx.fill()
 }
 
-export function line(ctx: Ctx, color: string, width: number, ...steps: Step[]): void {
+export function line(ctx: Ctx, color: Color, width: number, ...steps: Step[]): void {
   trace(ctx, ...steps)
   stroke(ctx, color, width)
 }
 
 /** Strokes the current path. Joins and caps are the caller's. */
-export function stroke(ctx: Ctx, color: string, width: number): void {
+export function stroke(ctx: Ctx, color: Color, width: number): void {
   ctx.strokeStyle = color
   ctx.lineWidth = width
   ctx.stroke()

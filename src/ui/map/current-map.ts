@@ -1,0 +1,41 @@
+import { baked, TILE } from '../../core'
+import { Maps } from '../../map'
+import { World } from '../../world'
+import { button, h } from '../elements'
+import { showFinder } from './finder'
+import { type Mark, marks } from './marks'
+import { pressAt } from './press-at'
+import { peopleOn, toPerson, toPortal, walkTo } from './walk'
+
+/** The edge of the picture in pixels. Every map is stretched to it. */
+const SIZE = 400
+
+/** The map around the hero. A tap sends him to that place. */
+export function showCur(view: HTMLElement): void {
+  const { map } = World
+  if (!map) return
+  const [cellWidth, cellHeight] = [SIZE / map.w, SIZE / map.h]
+  const mark = (kind: Mark['kind'], name: string, x: number, y: number, act: () => void): Mark => {
+    return { kind, name, x: (x + 0.5) * cellWidth, y: (y + 0.5) * cellHeight, act }
+  }
+
+  const plan = baked(SIZE, SIZE, (ctx) => Maps.miniDraw(ctx, map, SIZE, SIZE))
+  pressAt(plan, (x, y) => walkTo({ x: x * map.w * TILE, y: y * map.h * TILE }))
+  const hero = h('div', { class: 'map-hero' })
+  hero.style.left = `${(World.px / TILE) * cellWidth}px`
+  hero.style.top = `${(World.py / TILE) * cellHeight}px`
+  view.append(
+    h('div', { class: 'map-plan' }, [
+      plan,
+      ...marks(SIZE, [
+        ...(map.def.portals ?? []).map((portal) =>
+          mark('portal', portal.label || '传送阵', portal.x, portal.y, () => walkTo(toPortal(portal))),
+        ),
+        ...peopleOn(map).map((npc) => mark('npc', npc.name, npc.x, npc.y, () => walkTo(toPerson(npc)))),
+      ]),
+      hero,
+    ]),
+    h('p', { class: 'map-caption', text: `当前·${map.name}（点击任意位置自动寻路）` }),
+    button('btn big', '查找 · 本图全部目标', () => showFinder(map)),
+  )
+}

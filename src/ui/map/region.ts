@@ -1,0 +1,50 @@
+import { DATA } from '../../data'
+import type { MapId } from '../../data/words'
+import { Maps } from '../../map'
+import { YT } from '../../namespace'
+import { World } from '../../world'
+import { button, h } from '../elements'
+import { openAbove } from './above'
+
+// biome-ignore format: a table
+const MAP_INTRO: { readonly [map in MapId]?: string } = {
+  jianye:   '烟雨里的江边小城，潮声彻夜不停，满巷都是桂花香。钟鼓楼一响，客栈、药铺、铁匠铺便卸下门板，出南门是碧波湾，乘船可到长安。',
+  changan:  '天下最热闹的京城，红灯笼沿着朱雀大街一路挂到宫墙脚下。神兵铺、锦绣阁最会掏人银子，钟馗在城西发除祟令，绕过擂台便是大雁塔。',
+  dayanta:  '立在黄沙里的千年古塔，香火从没断过，塔铃却常常无风自响。塔前有口镇魔井，香客都绕着走，出了东门，便是上昆仑虚的雪路。',
+  guojing:  '边关脚下的一条老路，麦浪、风车和狼嚎挨得一样近。猎人与边军守着路口，往东去是花果山，北口那条小道通向地府，活人少走。',
+  donghai:  '潮水天天送来贝壳、珊瑚和怪事的一片海湾。土地公守在灯塔下替人疗伤，渔家阿婆有补不完的网，再往南走，路就伸进了龙宫。',
+  longgong: '沉在碧水深处的水晶宫，珊瑚当树，明珠当灯，鱼群当街坊。龟丞相走得慢，历朝大典却没迟过，龙王殿的大门半掩着，不知在等谁。',
+  huaguo:   '桃花开得比哪儿都早的一座仙山，连山里的石头都有几分淘气。水帘后藏着洞府，猴子们把守山道，西坡有条云路，直上天宫。',
+  difu:     '亡魂歇脚的地方，没有日头，只有彼岸花和引魂灯照着长路。判官日夜翻着生死簿，孟婆在桥头盛汤，见了活人，倒肯先替你疗伤。',
+  tiangong: '浮在云海上的白玉宫阙，台阶踩上去软得像踩着梦。武库和云锦阁专做神仙的生意，过了天兵石像再往东，便闻得到月宫的桂香。',
+  yuegong:  '雪落了千年、桂花也香了千年的一座冷清宫殿。玉兔的药臼搁在桂树底下，捣药声三轻一重，嫦娥嫌它太吵，却又听不得它停。',
+}
+
+/** Tells of a region, and takes the hero there if he knows the way. */
+export function showMapIntro(id: MapId): void {
+  const region = Maps.def(id)
+  if (!region) return
+  const isVisited = Boolean(YT.Game.player?.visited[id])
+  const neighbours = (region.portals ?? []).map(({ to }) => Maps.def(to)?.name ?? to)
+  openAbove('地区介绍', (close) => {
+    const travel = () => {
+      close()
+      // The hunt would lead the hero its own way.
+      World.cancelTreasureHunt()
+      World.goToMap(id)
+    }
+    return [
+      h('div', { class: 'region-name', text: region.name }),
+      h('div', { class: isVisited ? 'region-seen' : 'region-unseen', text: isVisited ? '✦ 已踏足' : '◇ 尚未踏足' }),
+      h('p', { class: 'region-text', text: MAP_INTRO[id] }),
+      neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,
+      region.boss ? h('p', { text: `镇守 BOSS：${DATA.monster(region.boss.id).name}` }) : null,
+      h('div', { class: 'btn-row' }, [
+        isVisited
+          ? button('btn primary', '寻路前往', travel)
+          : h('button', { class: 'btn', disabled: '', text: '未踏足·不可前往' }),
+        button('btn', '返回地图', close, 'back'),
+      ]),
+    ]
+  })
+}
