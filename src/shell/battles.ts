@@ -1,6 +1,105 @@
-import type { BattleResult } from '../neighbours'
+import { fmt, round } from '../core'
+import { DATA } from '../data'
+import { Maps } from '../map'
+import { YT } from '../namespace'
+import type { Battle, BattleResult } from '../neighbours'
+import { E } from '../rules'
+import type { PlayerRecord } from '../rules/records'
 import type { MonsterRef } from '../rules/units'
+import { UI } from '../ui'
+import { World } from '../world'
+import { Game } from './game'
+import { halvePools, respawnTown } from './respawn'
+import { halt, leaveBattle, playMapMusic } from './steps'
 
-export function startBattle(_refs: MonsterRef[], _isBoss?: boolean, _isElite?: boolean): void {}
+/** Seconds without wild monsters after a battle, and after waking up in a town. */
+const GRACE = 4.5
+const GRACE_OF_FALLEN = 3
 
-export function endBattle(_result: BattleResult): void {}
+/** Begins a battle behind the last picture of the world. Only one can run; a second request is dropped. */
+export function startBattle(enemies: MonsterRef[], isBoss = false, isElite = false): void {
+  const { player } = Game
+  if (Game.battle || !player) return
+  const { battleSnap: snap } = World
+  World.battleSnap = null
+  // Without battles the hero walks on.
+  if (!YT.Battle) return
+  Game.battle = new YT.Battle({ game: Game, enemies, isBoss, mapId: player.map, snap })
+  Game.setState('battle')
+  if (World.autoQuest || UI.autoFight) UI.setAutoFight?.(true)
+  UI.updateHUD()
+  warnOfNight()
+  const track = YT.combatBgm?.(player.map, isBoss ? 'boss' : isElite ? 'elite' : 'normal')
+  if (track) YT.music?.(track)
+}
+
+/** Tells once for each stage of the night what it does to a fight. */
+function warnOfNight(): void {
+  const { hit, exp } = World.stageMods()
+  const stage = hit > 0 ? World.skyName() : null
+  if (stage && stage !== World._tipStage) {
+    UI.toast(`夜色渐深：命中 -${round(100 * hit)}%，战斗经验 +${round(100 * (exp - 1))}%`)
+  }
+  World._tipStage = stage
+}
+
+/** Leads from a finished battle back to the world. */
+export function endBattle(result: BattleResult): void {
+  const { battle, player } = Game
+  leaveBattle()
+  World.noEncounter = GRACE
+  if (!player) return
+  if (battle && result.result === 'win') explainMissedCapture(battle, result, player)
+  if (result.result === 'lose') {
+    wakeUpInTown(player)
+    return
+  }
+  Game.setState('world')
+  Object.assign(World, { fade: 1, fadeDir: -1 })
+  playMapMusic(player.map)
+  UI.updateHUD()
+  Game.saveGame(true)
+  if (result.result === 'win') UI.sysMsg('battle', ['战斗胜利', gains(result)].filter(Boolean).join('：'))
+}
+
+/** Says why auto-battle did not catch the pet that a quest asks for. */
+function explainMissedCapture(
+  { _capQid, _capFull }: Battle,
+  { newPets }: BattleResult,
+  { quests }: PlayerRecord,
+): void {
+  const quest = _capQid ? DATA.quest(_capQid) : null
+  const task = quest && quests[quest.id]
+  if (task?.state !== 'active' || (task.prog ?? 0) >= (quest?.need ?? 1) || newPets?.length) return
+  UI.toast(
+    _capFull
+      ? '本场未能收服：灵宠栏已满——请在灵宠面板放生后再试'
+      : '本场未能收服：目标未被压到45%血以下（自动战斗已集中攻击收服目标）',
+  )
+}
+
+function gains({ exp, money, newPets, captureNames }: BattleResult): string {
+  const parts = [
+    exp && `经验 +${fmt(exp)}`,
+    money && `银两 +${fmt(money)}`,
+    newPets?.length && captureNames?.length && `收服 ${captureNames.join('、')}`,
+  ]
+  return parts.filter(Boolean).join('，')
+}
+
+/** The battle itself has taken what a defeat costs. */
+function wakeUpInTown(player: PlayerRecord): void {
+  halt('自动执行中断：角色被击败')
+  E.healFull(player)
+  halvePools(player)
+  const town = respawnTown(player)
+  Game.enterMap(town)
+  Game.setState('world')
+  YT.music?.('sad')
+  World.noEncounter = Math.max(World.noEncounter, GRACE_OF_FALLEN)
+  UI.updateHUD()
+  UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)
+  setTimeout(() => {
+    if (Game.state === 'world' && !Game.battle && World.map?.id === town) playMapMusic(town)
+  }, 4500)
+}

@@ -4,6 +4,7 @@ import { startLoop } from './frames'
 import { Game } from './game'
 import { onNextGesture } from './gesture'
 import { bindInput, bindToolboxKey } from './input'
+import { watchForLateFace } from './late-face'
 import { openLoadingGate } from './loading'
 import { rasterBench } from './raster'
 import { openDisplay, resize } from './resolution'
@@ -23,6 +24,7 @@ export function boot(): void {
   window.addEventListener('orientationchange', () => setTimeout(resize, 260))
   Quality.onChange(resize)
 
+  watchForLateFace()
   saveWhenHidden()
   bindInput()
   startLoop()

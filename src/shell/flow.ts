@@ -1,8 +1,14 @@
-import type { MapId } from '../data/words'
+import { Maps } from '../map'
 import { YT } from '../namespace'
 import { E } from '../rules'
+import type { PlayerRecord } from '../rules/records'
+import { UI } from '../ui'
+import { mayEnter } from '../ui/title/login'
+import { World } from '../world'
 import { Game } from './game'
-import type { SavePayload } from './saves'
+import { mend } from './mending'
+import { Save, type SavePayload } from './saves'
+import { halt, leaveBattle, placeAt, playMapMusic } from './steps'
 
 interface NewHero {
   name: string
@@ -10,43 +16,116 @@ interface NewHero {
   gender: 'm' | 'f'
 }
 
-/** Begins a game in a slot, or in the first free one. */
-export function startNew({ name, sect, gender }: NewHero, slot?: number | null): void {
-  Game.slot = slot ?? 0
-  Game.player = E.newPlayer(name, sect, gender)
-  YT.World?.enter('jianye', null)
+/** Begins a game in a free slot: the given one, or else the first. */
+export function startNew(hero: NewHero, slot?: number | null): void {
+  if (!mayEnter(() => Game.startNew(hero, slot))) return
+  // A slot may have been filled while its hero was being made.
+  const free = Save.isFree(slot) ? slot : Save.firstEmpty()
+  if (free < 0) {
+    YT.sfx('error')
+    UI.toast(Save.ALL_TAKEN)
+    return
+  }
+  play(newcomer(hero), free)
+  Game.enterMap('jianye')
   Game.setState('world')
-  YT.UI?.updateHUD()
+  UI.updateHUD()
+  Game.saveGame()
+  YT.nativeBridge?.complianceEnter?.()
+  YT.Tutorial?.init(Game)
+  afterArrival(500, () => {
+    UI.toast('欢迎来到三界！先去找临江城的陈阿福聊聊吧')
+    UI.openWelcome()
+  })
 }
 
-/** Goes on with the game of a slot. */
-export function continueFrom(_slot: number): boolean {
-  return false
+/** A hero with provisions, a first quest and nothing else. */
+function newcomer({ name, sect, gender }: NewHero): PlayerRecord {
+  const player = E.newPlayer(name, sect, gender)
+  E.bagAdd(player, 'baozi', 5)
+  E.bagAdd(player, 'jc1', 3)
+  player.sectRep = 0
+  player.sectTasks = null
+  player.quests.q1 = { state: 'active', prog: 0 }
+  E.dailyLogin(player)
+  return player
 }
 
+/** From now on this hero is played. Nothing that the one before had begun goes on. */
+function play(player: PlayerRecord, slot: number): void {
+  leaveBattle()
+  halt()
+  Game.player = player
+  Game.slot = slot
+}
+
+/** Opens a panel shortly after an arrival, unless the player has left by then or is looking at another one. */
+function afterArrival(ms: number, open: () => void): void {
+  const { player } = Game
+  setTimeout(() => {
+    if (Game.state === 'world' && Game.player === player && !UI.isPanelOpen()) open()
+  }, ms)
+}
+
+/** Goes on with the game of a slot. Whether there is one. */
+export function continueFrom(slot?: number | null): boolean {
+  if (!mayEnter(() => Game.continueFrom(slot))) return false
+  if (typeof slot !== 'number' || !Game.loadGame(slot)) return false
+  const { player } = Game
+  if (!player) return false
+  Game.setState('world')
+  UI.updateHUD()
+  YT.Tutorial?.resume(player)
+  playMapMusic(player.map)
+  if (E.hasUnclaimedCheckin(player)) afterArrival(600, () => UI.openCheckin?.())
+  YT.nativeBridge?.complianceEnter?.()
+  return true
+}
+
+/** Goes on with the game that was saved last. */
 export function continueGame(): boolean {
-  return false
+  return Game.continueFrom(Save.latest())
 }
 
-export function enterMap(_id: MapId, _fromId?: MapId | null): void {}
-
-/** The way out for a hero who can't move. */
-export function unstuck(): void {}
+/** Puts the hero of a slot, or of the game saved last, where he was. A slot without a game changes nothing. */
+export function loadGame(slot?: number | null): boolean {
+  const from = slot ?? Save.latest()
+  const saved = Save.read(from)
+  const player = saved?.player
+  if (typeof player !== 'object' || !player) return false
+  const isMapKnown = Maps.def(player.map)
+  mend(player)
+  E.dailyLogin(player)
+  play(player, from)
+  World.enter(player.map, null)
+  if (isMapKnown) placeAt(saved.px, saved.py)
+  UI.updateHUD()
+  return true
+}
 
 export function serialize(): SavePayload | null {
-  return null
+  const { player, time } = Game
+  // By way of the text that is stored: what it can't hold is lost at once, not only after a restart.
+  return player && { player: JSON.parse(JSON.stringify(player)), px: World.px, py: World.py, time }
 }
 
-export function saveGame(_silent?: boolean): boolean {
-  return false
+/** Saves to the slot that is played. Unless silently, the player is told how it went. */
+export function saveGame(silent = false): boolean {
+  const { player } = Game
+  if (!player) return false
+  player.px = World.px
+  player.py = World.py
+  const payload = serialize()
+  const isDone = payload !== null && Save.write(Game.slot, payload)
+  if (!silent) UI.toast(isDone ? '进度已保存' : '保存失败，进度未能写入')
+  return isDone
 }
 
 export function hasSave(): boolean {
-  return false
+  return Save.has()
 }
 
-export function loadGame(_slot?: number): boolean {
-  return false
+export function toTitle(): void {
+  leaveBattle()
+  Game.setState('title')
 }
-
-export function toTitle(): void {}

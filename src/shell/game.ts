@@ -3,6 +3,7 @@ import type { PlayerRecord } from '../rules/records'
 import type * as battles from './battles'
 import type * as boot from './boot'
 import type * as flow from './flow'
+import type * as places from './places'
 import { perf } from './profile'
 import type * as resolution from './resolution'
 import type * as states from './states'
@@ -20,7 +21,7 @@ interface State {
   autoSaveT: number
   started: boolean
   /** The save slot in use, 0 to 19. */
-  slot?: number
+  slot: number
   /** The GPU renderer's context, when it draws the main canvas. */
   _gl?: GLContext
   /** When the last frame ran, in milliseconds: an old time means that the loop is held up. */
@@ -31,6 +32,7 @@ interface State {
 export type Game = State &
   typeof flow &
   typeof battles &
+  typeof places &
   Pick<typeof boot, 'boot'> &
   Pick<typeof resolution, 'applyDisplayOpts'> &
   Pick<typeof states, 'setState'>
@@ -43,5 +45,6 @@ export const Game = {
   time: 0,
   autoSaveT: 0,
   started: false,
+  slot: 0,
   perf,
 } as State as Game

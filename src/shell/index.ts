@@ -3,8 +3,9 @@ import * as battles from './battles'
 import { boot } from './boot'
 import * as flow from './flow'
 import { Game } from './game'
+import * as places from './places'
 import { applyDisplayOpts } from './resolution'
 import './saves'
 import { setState } from './states'
 
-YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts }, flow, battles)
+YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts }, flow, battles, places)

@@ -3,6 +3,7 @@ import { pad, store } from '../core'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
+import { Game } from './game'
 
 /** What a slot keeps of a game. */
 export interface SavePayload {
@@ -98,9 +99,19 @@ function summary({ player }: SavePayload): SlotSummary {
   }
 }
 
+/**
+ * A game that was left for the title is still saved when the page is hidden. Once its slot holds another game, or none,
+ * that would undo it.
+ */
+function forgetLeft(slot: number): void {
+  if (slot === Game.slot && !Save.isPlayed(slot)) Game.player = null
+}
+
 /** The twenty saved games of this device. Nothing is cached: each question reads the storage. */
 export const Save = {
   SLOTS,
+  /** What a player is told who wants one game more. */
+  ALL_TAKEN: '所有档位已满，请先删除一个存档再新建。',
 
   write(slot: number, data: SavePayload): boolean {
     if (!isSlot(slot) || !data) return false
@@ -119,6 +130,16 @@ export const Save = {
   clear(slot: number): void {
     store.del(KEY + slot)
     store.del(OLD_KEY + slot)
+    forgetLeft(slot)
+  },
+
+  /** Whether the game of a slot is being played: its next save writes the slot again. */
+  isPlayed(slot: number): boolean {
+    return slot === Game.slot && Game.player !== null && (Game.state === 'world' || Game.state === 'battle')
+  },
+
+  isFree(slot: unknown): slot is number {
+    return isSlot(slot) && !Save.read(slot)
   },
 
   has(): boolean {
@@ -131,7 +152,7 @@ export const Save = {
 
   /** The first free slot, or -1. */
   firstEmpty(): number {
-    return allSlots.findIndex((slot) => !Save.read(slot))
+    return allSlots.findIndex(Save.isFree)
   },
 
   /** The slot written last, or -1. */
@@ -192,7 +213,9 @@ export const Save = {
       // An entry without a game would empty a good slot.
       if (!isObject(entry) || !isSlot(entry.slot) || entry.v !== VER || !isObject(entry.d)) continue
       const { slot, v, t, d, meta } = entry
-      if (store.set(KEY + slot, { v, t, d, meta })) written++
+      if (!store.set(KEY + slot, { v, t, d, meta })) continue
+      written++
+      forgetLeft(slot)
     }
     return written
   },

@@ -1,7 +1,11 @@
-export function buildScreens(): void {}
+import { root } from '../shell/modal'
+import { buildCreation } from './creation'
+import { buildMenu } from './menu'
 
-/** Offers to go on with a game when there is one. */
-export function refreshTitle(): void {}
+export { showCreate } from './creation'
+export { refreshTitle } from './menu'
 
-/** Lets the player make a hero for a slot. */
-export function showCreate(_slot: number | null): void {}
+/** The screens that lead into the world. */
+export function buildScreens(): void {
+  root().append(buildMenu(), buildCreation())
+}

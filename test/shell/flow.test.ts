@@ -1,0 +1,140 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { MapId } from '../../src/data/words'
+import type { PlayerRecord } from '../../src/rules/records'
+import { mend } from '../../src/shell/mending'
+import { closeGames, openGame } from '../harness'
+import { hero, pet } from '../rules/characters'
+import { atTitle, inWorld, lin } from './playing'
+
+afterEach(closeGames)
+
+const stored = (player: PlayerRecord, px = 900, py = 800) => ({ player, px, py, time: 0 })
+
+test('a new hero gets provisions, a quest and a greeting', async () => {
+  const { YT, wait, told } = await atTitle()
+  YT.Game.startNew(lin, 7)
+  const { player, state, slot } = YT.Game
+  expect([state, slot, YT.World?.map?.id, YT.Save?.read(7)?.player.name]).toEqual(['world', 7, 'jianye', '林夏'])
+  expect(player).toMatchObject({
+    bag: [
+      { id: 'baozi', n: 5 },
+      { id: 'jc1', n: 3 },
+    ],
+    quests: { q1: { state: 'active', prog: 0 } },
+    login: { day: 1, claimed: {} },
+    sectRep: 0,
+  })
+  wait(499)
+  expect(told).toEqual(['进度已保存'])
+  wait(1)
+  expect(told.slice(1)).toEqual(['欢迎来到三界！先去找临江城的陈阿福聊聊吧', 'welcome'])
+})
+
+test('a greeting comes only to the hero who has just arrived, and over no other panel', async () => {
+  const { YT, wait, told } = await atTitle()
+  for (const meanwhile of [
+    () => YT.Game.toTitle(),
+    () => YT.Game.loadGame(0),
+    () => YT.UI?.openPanel('行囊', () => {}),
+  ]) {
+    YT.Game.startNew(lin)
+    meanwhile()
+    wait(500)
+  }
+  expect(told).toEqual(['进度已保存', '进度已保存', '进度已保存'])
+  YT.UI?.closePanel()
+  YT.Game.continueFrom(0)
+  wait(600)
+  expect(told.at(-1)).toBe('check-in')
+})
+
+test('a new game never takes the place of another', async () => {
+  const { YT, told } = await atTitle()
+  const { Game, Save } = YT
+  for (let slot = 0; slot < 20; slot++) if (slot !== 5) Save?.write(slot, stored(hero({ name: `旧${slot}` })))
+  Game.startNew(lin, 3)
+  expect([Game.slot, Save?.read(3)?.player.name]).toEqual([5, '旧3'])
+  const { player } = Game
+  told.length = 0
+  Game.startNew({ ...lin, name: '多余' })
+  expect([told, Game.player === player]).toEqual([['所有档位已满，请先删除一个存档再新建。'], true])
+})
+
+test('a save that fails says so', async () => {
+  const { window, YT, told } = await inWorld()
+  vi.spyOn(window.Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full')
+  })
+  expect([YT.Game.saveGame(true), told, YT.Game.saveGame(), told]).toEqual([
+    false,
+    ['保存失败，进度未能写入'],
+    false,
+    ['保存失败，进度未能写入'],
+  ])
+})
+
+test('a game that was left is saved until its slot holds something else', async () => {
+  const { window, YT } = await inWorld()
+  const { Game, Save } = YT
+  const hide = () => {
+    window.dispatchEvent(new Event('pagehide'))
+    return Save?.read(0)?.player.name
+  }
+  Game.toTitle()
+  Save?.clear(4)
+  expect(hide()).toBe('林夏')
+  const bundle = { app: 'lanxiyu', slots: [{ slot: 0, v: 4, t: 1, d: stored(hero({ name: '云端' })) }] }
+  Save?.importAll(bundle)
+  expect(hide()).toBe('云端')
+  Game.continueFrom(0)
+  Game.toTitle()
+  Save?.clear(0)
+  expect(hide()).toBeUndefined()
+})
+
+test('a game goes on where it was left, if that place still is', async () => {
+  const { YT } = await atTitle()
+  const { Game, World, Save } = YT
+  const place = (map: string) => {
+    Save?.write(0, stored(hero({ map: map as MapId })))
+    return [Game.continueGame(), World?.map?.id, World?.px === 900 && World.py === 800]
+  }
+  expect([place('changan'), place('atlantis')]).toEqual([
+    [true, 'changan', true],
+    [true, 'jianye', false],
+  ])
+  expect([Game.continueFrom(9), Game.continueFrom(null), Game.slot]).toEqual([false, false, 0])
+})
+
+test('a damaged record gets what it lacks, and keeps the rest', () => {
+  const sound = hero({ lv: 30, money: 77, visited: { huaguo: true } })
+  sound.quests.forgotten = { state: 'active', prog: 2 }
+  for (const name of Object.keys(sound) as (keyof PlayerRecord)[]) {
+    for (const broken of [undefined, null, 7]) {
+      const player = { ...structuredClone(sound), [name]: broken } as PlayerRecord
+      mend(player)
+      expect(player, `${name}: ${broken}`).toEqual({ ...sound, [name]: expect.anything() })
+      expect(typeof player[name], name).toBe(typeof sound[name])
+    }
+  }
+  const lost = { ...sound, ghost: { map: 'atlantis' }, treasureHunt: { map: 'difu' }, pets: [null, pet()] }
+  mend(lost as unknown as PlayerRecord)
+  expect(lost).toMatchObject({ ghost: null, treasureHunt: { map: 'difu' }, pets: [{ mid: 'paopao' }] })
+})
+
+test('a face that comes late is used for the maps, too', async () => {
+  const arrivals: ((faces: FontFace[]) => void)[] = []
+  const window = await openGame({
+    before: ({ document: { fonts } }) =>
+      Object.assign(fonts, { check: () => false, load: () => new Promise((arrive) => arrivals.push(arrive)) }),
+  })
+  const { Game, World } = window.YT
+  Game.startNew(lin)
+  const before = World?.map
+  const sign = before?.objs[0]?.sprite
+  for (const arrive of arrivals) arrive([])
+  await new Promise((done) => setTimeout(done))
+  expect(World?.map).not.toBe(before)
+  expect(World?.map?.objs[0]?.sprite).not.toBe(sign)
+  expect(World?.map).toEqual(before)
+})
