@@ -1,0 +1,86 @@
+import { H, round, TILE, W } from '../../core'
+import { DATA } from '../../data'
+import type { DynamicNpc } from '../../data/people/person'
+import { Maps } from '../../map'
+import type { MapBoss } from '../../map/definitions/definition'
+import type { CharacterLayer } from '../../map/drawing/frame'
+import type { MapInstance } from '../../map/instance'
+import { YT } from '../../namespace'
+import { hero } from '../hero'
+import { World } from '../world'
+import { HUMAN_BAKE_AX, HUMAN_BAKE_AY } from './figures'
+import { drawGuardianName, drawMark, drawPersonName, drawProgress } from './labels'
+import { heroPosture, paintAhead, pictureOf, postureOf } from './postures'
+
+/** Everybody who can be seen in a frame. */
+interface Cast {
+  ctx: CanvasRenderingContext2D
+  /** From the back to the front. */
+  figures: CharacterLayer[]
+  /** Names, marks and the like, which nothing on the map may hide. */
+  labels: (() => void)[]
+  /** How many pictures may still be painted before the people need them. */
+  ahead: number
+}
+
+export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
+  const cast: Cast = { ctx, figures: [], labels: [], ahead: 2 }
+  const { Fest, Tower } = YT
+  if (map.def.boss) addGuardian(cast, map.def.boss)
+  const nightBoss = Fest?.bossNpc(World.skyName())
+  if (nightBoss?.festBoss && nightBoss.map === map.id) {
+    const { x, y, festBoss: id } = nightBoss
+    addGuardian(cast, { x, y, id })
+  }
+
+  for (const person of DATA.NPCS) addPerson(cast, map, person)
+  for (const guest of [World.blackNpc(), Fest?.npc(), Tower?.npc()]) if (guest) addPerson(cast, map, guest)
+  addHero(cast)
+  cast.labels.push(() => drawProgress(ctx))
+  // Those on one line stay in the order in which they came.
+  cast.figures.sort((a, b) => a.y - b.y)
+  return cast
+}
+
+function addGuardian({ ctx, figures, labels }: Cast, boss: MapBoss): void {
+  const { camX, camY, time } = World
+  const [x, y] = [TILE * (boss.x + 0.5) - camX, TILE * (boss.y + 1) - camY]
+  figures.push({ y, draw: () => Maps.drawBoss(ctx, { def: { boss } }, camX, camY, time, true) })
+  labels.push(() => drawGuardianName(ctx, DATA.monster(boss.id).name, x, y - 92))
+}
+
+function addPerson(cast: Cast, map: MapInstance, person: DynamicNpc): void {
+  if (person.map !== map.id) return
+  const { camX, camY, time } = World
+  const [x, y] = [TILE * person.x + 16 - camX, TILE * person.y + 28 - camY]
+  if (x < -60 || x > W + 60 || y < -120 || y > H + 60) return
+
+  const posture = postureOf(person)
+  // Neighbours don't breathe in time.
+  const phase = 2 * time + person.x
+  addFigure(cast, pictureOf(posture, phase), x, y)
+  if (cast.ahead > 0 && paintAhead(posture, phase + 0.5)) cast.ahead--
+
+  const { ctx, labels } = cast
+  labels.push(() => {
+    const mark = World.markerFor(person)
+    if (mark) drawMark(ctx, mark, x, y - 76 + 3 * Math.sin(3 * time + person.x))
+    drawPersonName(ctx, person.name, x, y + 14)
+  })
+}
+
+function addHero(cast: Cast): void {
+  const player = hero()
+  if (!player) return
+  const { px, py, camX, camY, phase } = World
+  const posture = heroPosture(player)
+  addFigure(cast, pictureOf(posture, phase), px - camX, py - camY)
+  paintAhead(posture, phase + 0.5)
+  paintAhead(posture, phase + 1)
+}
+
+/** A figure with its feet at a point. It stands on its soles, a little above that point. */
+function addFigure({ ctx, figures }: Cast, picture: HTMLCanvasElement, x: number, y: number): void {
+  const draw = () => ctx.drawImage(picture, round(x) - HUMAN_BAKE_AX, round(y) - HUMAN_BAKE_AY)
+  figures.push({ y: y - 4, draw })
+}
