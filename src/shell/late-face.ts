@@ -17,5 +17,6 @@ function paintAnew(): void {
   Maps.invalidate()
   Maps.clearChunks()
   World.forgetFigures()
+  World.forgetPlates()
   if (World.map) World.map = Maps.get(World.map.def.id)
 }

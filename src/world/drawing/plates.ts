@@ -16,3 +16,8 @@ export function txtBake(key: string, w: number, h: number, paint: Painter): HTML
   plates.set(key, plate)
   return plate
 }
+
+/** Has every name and mark painted anew. */
+export function forgetPlates(): void {
+  plates.clear()
+}
