@@ -5,7 +5,8 @@ export function saying(selector: string): string[] {
 
 /** Clicks the button with that text; of several the last, which lies on top. */
 export function click(text: string): void {
-  const found = [...document.querySelectorAll('button')].findLast((one) => one.textContent === text)
+  const buttons = [...document.querySelectorAll('button')].filter((one) => !one.closest('.screen:not(.on)'))
+  const found = buttons.findLast((one) => one.textContent === text)
   if (!found) throw new Error(`no button "${text}"`)
   found.click()
 }
