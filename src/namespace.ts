@@ -1,8 +1,10 @@
 import type { Art } from './art'
+import type { Battle } from './battle/battle'
 import type { Core } from './core'
 import type { Table } from './core/tables'
 import type { Data } from './data'
 import type { QuestDefinition } from './data/quests/quest'
+import type { SfxRecipe } from './data/skill-effects'
 import type { MapId } from './data/words'
 import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
@@ -27,7 +29,7 @@ export interface Namespace extends Core {
   Map?: Maps
   World?: World
   UI?: UI
-  Battle?: coming.BattleClass
+  Battle: typeof Battle
   Fest?: coming.Festivals
   Tower?: coming.Tower
   Tutorial?: coming.Tutorial
@@ -40,6 +42,8 @@ export interface Namespace extends Core {
   music?(track: string): void
   /** The track of a fight on a map. */
   combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): string
+  /** Plays a sound from its description. */
+  sfxSpec?(recipe: SfxRecipe): void
   /** Plays a sound effect by its name. */
   sfx(name: string): void
 }

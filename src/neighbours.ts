@@ -4,8 +4,8 @@
  */
 import type { DynamicNpc } from './data/people/person'
 import type { EquipSlot, MapId } from './data/words'
-import type { PetRecord, PlayerRecord } from './rules/records'
-import type { BattleUnit, MonsterRef } from './rules/units'
+import type { PlayerRecord } from './rules/records'
+import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
 import type { Stage } from './world/clock'
 
@@ -70,59 +70,8 @@ export interface RedDots {
   update(): void
 }
 
-export interface BattleOptions {
-  game: Game
-  enemies: MonsterRef[]
-  isBoss: boolean
-  mapId: MapId
-  /** The last frame of the world. */
-  snap: HTMLCanvasElement | null
-}
-
-export interface BattleResult {
-  result: 'win' | 'lose' | 'flee'
-  /** What was won, or lost as negative numbers. */
-  exp: number
-  money: number
-  newPets?: PetRecord[]
-  captureNames?: string[]
-}
-
-export interface Battle {
-  phase: 'intro' | 'command' | 'resolve' | 'result'
-  /** The choice of a target that the battle waits for. */
-  targeting: unknown
-  result?: BattleResult
-  /** Set by the frame loop once it has taken the result. */
-  shown?: boolean
-  towerFloor?: number
-  /** The quest for which auto-battle wanted a pet, and whether there was no room for it. */
-  _capQid?: string
-  _capFull?: boolean
-  update(dt: number): void
-  draw(ctx: CanvasRenderingContext2D, w: number, h: number): void
-  unitAt(x: number, y: number): BattleUnit | null
-  submit(command: { type: 'attack'; targetUnit: BattleUnit }): boolean
-  pickTargetAt(x: number, y: number): boolean
-  cancelTarget(): void
-}
-
-export type BattleClass = new (options: BattleOptions) => Battle
-
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  buildBattleUI(): void
-  updateBattleUI(): void
-  /** Hides what opens above the commands. */
-  closeBattleSheets(): void
-  setAutoFight(on: boolean): void
-  showUnitCard(unit: BattleUnit): void
-  closeUnitCard(): void
-  showBattleResult(result: BattleResult, confirm: () => void): void
-  closeBattleResult(): void
-  /** The result card that is open. */
-  _battleResult: { finish(): void } | null
-
   buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
 
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
@@ -142,6 +91,8 @@ export interface Panels {
   openCheckin(): void
   openRedeem(): void
   openFest(): void
+
+  openSkillDetail(skill: string): void
 
   openGM(): void
   buildGMDebug(): void

@@ -1,4 +1,5 @@
 import type * as caches from './caches'
+import type * as effects from './effects'
 import type * as figures from './figures'
 import type * as icons from './icons'
 import type * as light from './light'
@@ -26,5 +27,6 @@ export type Art = State &
   typeof scenery &
   typeof figures &
   typeof icons &
+  typeof effects &
   typeof caches
 export const Art = { _sr: null } as Art

@@ -1,8 +1,9 @@
+import type { Battle } from '../battle/battle'
+import type { BattleResult } from '../battle/result'
 import { fmt, round } from '../core'
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { YT } from '../namespace'
-import type { Battle, BattleResult } from '../neighbours'
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
 import type { MonsterRef } from '../rules/units'
@@ -22,11 +23,9 @@ export function startBattle(enemies: MonsterRef[], isBoss = false, isElite = fal
   if (Game.battle || !player) return
   const { battleSnap: snap } = World
   World.battleSnap = null
-  // Without battles the hero walks on.
-  if (!YT.Battle) return
   Game.battle = new YT.Battle({ game: Game, enemies, isBoss, mapId: player.map, snap })
   Game.setState('battle')
-  if (World.autoQuest || UI.autoFight) UI.setAutoFight?.(true)
+  if (World.autoQuest || UI.autoFight) UI.setAutoFight(true)
   UI.updateHUD()
   warnOfNight()
   const track = YT.combatBgm?.(player.map, isBoss ? 'boss' : isElite ? 'elite' : 'normal')

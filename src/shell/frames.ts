@@ -85,7 +85,7 @@ function update(dt: number): number {
   if (Game.state === 'world') updateWorld(dt)
   else if (Game.state === 'battle' && Game.battle) {
     Game.battle.update(dt)
-    YT.UI?.updateBattleUI?.()
+    YT.UI?.updateBattleUI()
     YT.UI?.updateHUD()
     // The battle may have ended meanwhile.
     if (Game.battle) handOffResult(Game.battle)

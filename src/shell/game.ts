@@ -1,4 +1,5 @@
-import type { Battle, GLContext } from '../neighbours'
+import type { Battle } from '../battle/battle'
+import type { GLContext } from '../neighbours'
 import type { PlayerRecord } from '../rules/records'
 import type * as battles from './battles'
 import type * as boot from './boot'

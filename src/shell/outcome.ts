@@ -1,5 +1,5 @@
+import type { Battle } from '../battle/battle'
 import { YT } from '../namespace'
-import type { Battle } from '../neighbours'
 import { Game } from './game'
 
 /**
@@ -25,7 +25,7 @@ export function handOffResult(battle: Battle): void {
   }
   setTimeout(() => {
     if (!isStillOn()) return
-    YT.UI?.showBattleResult?.(result, end)
+    YT.UI?.showBattleResult(result, end)
     if (YT.UI?.autoFight) {
       setTimeout(() => {
         if (isStillOn()) YT.UI?._battleResult?.finish()

@@ -10,8 +10,8 @@ import { Game } from './game'
 export function leaveBattle(): void {
   Game.battle = null
   fx.clear()
-  UI.closeUnitCard?.()
-  UI.closeBattleResult?.()
+  UI.closeUnitCard()
+  UI.closeBattleResult()
 }
 
 /** Ends whatever the figure was on its way to: it goes on from elsewhere, or as another hero. */

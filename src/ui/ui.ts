@@ -11,6 +11,8 @@ interface State {
   autoFight: boolean
   /** The running loop of auto-battle; an older one ends itself. */
   _autoToken: number
+  /** The result card that is open. */
+  _battleResult: { el: HTMLElement; finish(): void } | null
   /** Moves the open dialog on. */
   _dlgAdvance: (() => void) | null
   /** A layer that a panel has laid over itself; it goes with the panel. */
@@ -41,6 +43,7 @@ const state: State = {
   battleSpeed: 1,
   autoFight: false,
   _autoToken: 0,
+  _battleResult: null,
   _dlgAdvance: null,
   popLayer: null,
   _lowWarned: false,

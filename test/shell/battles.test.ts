@@ -1,14 +1,14 @@
 import { afterEach, expect, test } from 'vitest'
-import type { Battle, BattleClass, BattleOptions, BattleResult } from '../../src/neighbours'
+import type { Battle, BattleOptions } from '../../src/battle/battle'
+import type { BattleResult } from '../../src/battle/result'
+import { outcome } from '../battle/outcomes'
 import { closeGames, standIn } from '../harness'
 import { pet } from '../rules/characters'
 import { inWorld } from './playing'
 
 afterEach(closeGames)
 
-const nothing = { exp: 0, money: 0 }
-
-test('a battle begins once, behind the last picture of the world, and not without battles', async () => {
+test('a battle begins once, behind the last picture of the world', async () => {
   const { YT, told } = await inWorld()
   const { Game, World, E } = YT
   if (!World || !E) throw new Error('no world')
@@ -17,14 +17,12 @@ test('a battle begins once, behind the last picture of the world, and not withou
     World.battleSnap = YT.canvas(1, 1)
     Game.startBattle([E.monsterRef('paopao')], true)
   }
-  fight()
-  expect([Game.state, Game.battle, told]).toEqual(['world', null, []])
   const begun: BattleOptions[] = []
   YT.Battle = class {
     constructor(options: BattleOptions) {
       begun.push(options)
     }
-  } as BattleClass
+  } as unknown as typeof Battle
   fight()
   fight()
   expect([Game.state, told]).toEqual(['battle', ['夜色渐深：命中 -15%，战斗经验 +35%']])
@@ -33,11 +31,11 @@ test('a battle begins once, behind the last picture of the world, and not withou
 
 test.each([
   [
-    { result: 'win', exp: 1200, money: 35000, newPets: [pet()], captureNames: ['大海龟'] },
+    outcome('win', { exp: 1200, money: 35000, newPets: [pet()], captureNames: ['大海龟'] }),
     '战斗胜利：经验 +1200，银两 +3.5万，收服 大海龟',
   ],
-  [{ result: 'win', ...nothing }, '战斗胜利'],
-  [{ result: 'flee', ...nothing }, undefined],
+  [outcome('win'), '战斗胜利'],
+  [outcome('flee'), undefined],
 ] as [BattleResult, string | undefined][])('after a battle the world comes back: %o', async (result, message) => {
   const { YT, told } = await inWorld()
   YT.Game.battle = standIn<Battle>()
@@ -51,7 +49,7 @@ test('the defeated wake up in the last town, weakened, and go nowhere by themsel
   const { Game, World, E } = YT
   const wake = () => {
     Game.battle = standIn<Battle>()
-    Game.endBattle({ result: 'lose', ...nothing })
+    Game.endBattle(outcome('lose'))
     return World?.map?.id
   }
   player.pets = [pet({ hp: 0 })]
@@ -74,7 +72,7 @@ test('auto-battle says why a wanted pet was not caught', async () => {
   if (!quest) throw new Error('no quest asks for a pet')
   const win = (_capFull: boolean) => {
     YT.Game.battle = standIn<Battle>({ _capQid: quest.id, _capFull })
-    YT.Game.endBattle({ result: 'win', ...nothing })
+    YT.Game.endBattle(outcome('win'))
     return told.splice(0)[0]
   }
   expect(win(true)).toBe('战斗胜利')

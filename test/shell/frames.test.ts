@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Battle, BattleResult } from '../../src/neighbours'
+import type { Battle } from '../../src/battle/battle'
+import type { BattleResult } from '../../src/battle/result'
 import type { UI } from '../../src/ui/ui'
 import type { World } from '../../src/world/world'
+import { outcome } from '../battle/outcomes'
 import { closeGames, holdGame, standIn } from '../harness'
 
 afterEach(closeGames)
@@ -66,7 +68,7 @@ test('an open panel stops the figure', async () => {
 
 /** A battle that has just ended. */
 const ended = (result: BattleResult['result']) =>
-  standIn<Battle>({ phase: 'result', shown: false, result: { result, exp: 0, money: 0 } })
+  standIn<Battle>({ phase: 'result', shown: false, result: outcome(result) })
 
 /** What the player is told, and the battles that were ended, in order. */
 async function afterBattle(battle: Battle, autoFight = false) {
@@ -78,7 +80,7 @@ async function afterBattle(battle: Battle, autoFight = false) {
     toast: (text) => events.push(text),
     showBattleResult(result, confirm) {
       events.push(`card ${result.result}`)
-      if (YT.UI) YT.UI._battleResult = { finish: confirm }
+      if (YT.UI) YT.UI._battleResult = { el: document.body, finish: confirm }
     },
   })
   YT.Game.endBattle = (result) => {

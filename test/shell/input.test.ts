@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Battle } from '../../src/neighbours'
-import type { BattleUnit } from '../../src/rules/units'
+import type { Battle } from '../../src/battle/battle'
+import type { Fighter } from '../../src/battle/fighter'
 import type { UI } from '../../src/ui/ui'
 import type { World } from '../../src/world/world'
 import { closeGames, holdGame, keyboard, standIn, touch } from '../harness'
@@ -66,7 +66,7 @@ test('after a drag by touch, the first tap of a battle counts', async () => {
   touch(canvas, 'touchstart', { x: 100, y: 500 })
   touch(canvas, 'touchmove', { x: 152, y: 500 })
   touch(canvas, 'touchend', { x: 152, y: 500 })
-  const foe = { side: 'enemy', alive: true } as BattleUnit
+  const foe = { side: 'enemy', alive: true } as Fighter
   const submit = vi.fn(() => true)
   YT.Game.battle = standIn<Battle>({ phase: 'command', targeting: null, unitAt: () => foe, submit })
   YT.Game.state = 'battle'
@@ -80,7 +80,7 @@ test('a unit held for half a second shows its card, unless the finger drifts', a
   const { YT, canvas, wait } = await walking()
   const showUnitCard = vi.fn()
   YT.UI = standIn<UI>({ showUnitCard, isPanelOpen: () => false })
-  YT.Game.battle = standIn<Battle>({ unitAt: () => ({ side: 'ally', alive: true }) as BattleUnit })
+  YT.Game.battle = standIn<Battle>({ unitAt: () => ({ side: 'ally', alive: true }) as Fighter })
   YT.Game.state = 'battle'
   for (const [drift, held, cards] of [
     [13, 600, 0],

@@ -1,4 +1,5 @@
 import { H, W } from '../numbers'
+import type * as decoration from './decoration'
 import type * as lettering from './lettering'
 import type * as list from './list'
 
@@ -38,7 +39,7 @@ interface State {
   view: { w: number; h: number }
 }
 
-export type ScreenEffects = State & typeof list & typeof lettering
+export type ScreenEffects = State & typeof list & typeof lettering & typeof decoration
 
 /** The short-lived effects over the battle. The frame loop ages them in every state; only the battle draws them. */
 export const fx = { list: [], bannerSlots: [], view: { w: W, h: H } } as unknown as ScreenEffects

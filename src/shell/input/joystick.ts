@@ -53,7 +53,7 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
     const unit = Game.battle.unitAt(pressX, pressY)
     if (!unit?.alive) return
     YT.sfx('click')
-    YT.UI?.showUnitCard?.(unit)
+    YT.UI?.showUnitCard(unit)
   }
 
   function start([x, y]: Point, finger: number | null): void {

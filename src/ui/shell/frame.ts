@@ -21,7 +21,7 @@ export function init(game: Game): void {
     isBuilt = true
     UI.buildHUD()
     UI.buildWorldUI()
-    UI.buildBattleUI?.()
+    UI.buildBattleUI()
     UI.buildModal()
     UI.buildToastBox()
     UI.buildMessageBox()
@@ -40,8 +40,8 @@ export function setState(state: GameState): void {
   // In battle the commands stand where the messages are.
   show('sys-msg-box', state === 'world')
   if (state !== 'battle') {
-    UI.closeBattleSheets?.()
-    UI.setAutoFight?.(false)
+    UI.closeBattleSheets()
+    UI.setAutoFight(false)
     Game.battle?.cancelTarget()
   }
   Game.state = state

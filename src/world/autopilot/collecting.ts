@@ -22,7 +22,7 @@ export function autoCollect(quest: QuestDefinition, dt: number): void {
   }
   const { route } = run
   if (route?.type === 'shop') {
-    YT.UI?.setAutoFight?.(false)
+    YT.UI?.setAutoFight(false)
     if (meets(route.npc)) World.autoBuy(quest, route.npc)
   } else if (reaches(route?.map ?? quest.map)) {
     World.autoHunt(quest, dt)

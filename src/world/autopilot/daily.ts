@@ -25,7 +25,7 @@ export function autoGhost(dt: number): void {
   if (!player) return
   const { ghost } = player
   if (!ghost || ghost.done) {
-    YT.UI?.setAutoFight?.(false)
+    YT.UI?.setAutoFight(false)
     if (!act()) return
     if (ghost) YT.UI?.claimGhost?.()
     else acceptHunt(player)
@@ -54,7 +54,7 @@ export function autoSect(dt: number): void {
   } else if (status !== 'claim') {
     playRound(player, dt)
   } else {
-    YT.UI?.setAutoFight?.(false)
+    YT.UI?.setAutoFight(false)
     if (!act()) return
     YT.UI?.sectClaim?.()
     World.stopAutoQuest('门派日课完成，奖励已领取')

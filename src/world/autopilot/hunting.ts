@@ -15,7 +15,7 @@ const TRIES = 24
 export function autoHunt(_quest: QuestDefinition | undefined, dt: number): void {
   const run = World.autoQuest
   if (!run) return
-  YT.UI?.setAutoFight?.(true)
+  YT.UI?.setAutoFight(true)
   run.wanderT -= dt
   if (World.target && run.wanderT > 0) return
   run.wanderT = rand(1, 1.8)

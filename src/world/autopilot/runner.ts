@@ -34,7 +34,7 @@ export function stopAutoQuest(reason?: string): void {
   World.autoQuest = null
   World.travelMap = null
   halt()
-  YT.UI?.setAutoFight?.(false)
+  YT.UI?.setAutoFight(false)
   YT.UI?.setAutoQuestIndicator(false)
   if (reason) YT.UI?.toast(reason)
 }

@@ -27,7 +27,7 @@ export function spotNear(spot: { x: number; y: number }): boolean {
 /** Goes to the spot of a quest and stands still there. */
 export function autoExplore({ map, goal }: QuestDefinition): void {
   if (goal.kind !== 'spot' || !reaches(map)) return
-  YT.UI?.setAutoFight?.(true)
+  YT.UI?.setAutoFight(true)
   if (World.channeling || World.spotNear(goal)) halt()
   else if (!World.target?.spotGoal) World.target = { ...pointOf(goal), spotGoal: true }
 }

@@ -1,0 +1,2 @@
+export { fx } from './fx'
+export { bar, cloud, cloudBand, panel } from './ornaments'

@@ -1,0 +1,6 @@
+import { YT } from '../namespace'
+import { Battle } from './battle'
+
+YT.Battle = Battle
+
+export { Battle }

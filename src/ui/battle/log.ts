@@ -1,0 +1,3 @@
+export function updateBattleLog(): void {}
+
+export function openBattleLog(): void {}
