@@ -4,7 +4,7 @@ import type { SkillDefinition } from '../data/skills/skill'
 import type { MapId } from '../data/words'
 import { Maps } from '../map'
 import { YT } from '../namespace'
-import type { PetRecord } from '../rules/records'
+import type { PetRecord, PlayerRecord } from '../rules/records'
 import type { MonsterRef } from '../rules/units'
 import type { Game } from '../shell/game'
 import * as ai from './ai'
@@ -14,7 +14,7 @@ import type { BattleCommand, TargetingState } from './commands'
 import * as rolls from './damage'
 import * as elements from './elements'
 import * as ending from './ending'
-import type { Fighter } from './fighter'
+import { type Fighter, fighter } from './fighter'
 import * as items from './items'
 import * as ordering from './ordering'
 import type { BattleResult } from './result'
@@ -46,7 +46,7 @@ declare module '../core/events' {
 }
 
 export interface BattleOptions {
-  /** Only its player is read. */
+  /** Only its player is read, who must be there. */
   game: Pick<Game, 'player'>
   enemies: MonsterRef[]
   isBoss: boolean
@@ -82,6 +82,8 @@ export class Battle {
   static readonly SHATTER_DUR = shatter.SHATTER_DUR
 
   readonly game: BattleOptions['game']
+  /** Whose fight it is, whoever plays later. */
+  readonly player: PlayerRecord
   readonly enemyRefs: MonsterRef[]
   readonly isBoss: boolean
   readonly mapId: MapId
@@ -96,7 +98,7 @@ export class Battle {
   allies: Fighter[] = []
   enemies: Fighter[] = []
   units: Fighter[] = []
-  playerUnit!: Fighter
+  readonly playerUnit: Fighter
 
   phase: 'intro' | 'command' | 'resolve' | 'result' = 'intro'
   /** Rounds so far. */
@@ -156,7 +158,9 @@ export class Battle {
   _capFocus?: Fighter | null
 
   constructor({ game, enemies, isBoss, mapId = 'donghai', snap = null, onEnd }: BattleOptions) {
+    if (!game.player) throw new Error('a fight needs a hero')
     this.game = game
+    this.player = game.player
     this.enemyRefs = enemies
     this.isBoss = Boolean(isBoss)
     this.mapId = mapId
@@ -166,6 +170,7 @@ export class Battle {
     this.tint = place?.tint ?? null
     this.snap = snap
     this._shatter = shatter.buildShatter(snap)
+    this.playerUnit = { ...fighter(this.player, 'ally', 1), isPlayer: true }
     this.setup()
   }
 
@@ -300,6 +305,8 @@ export class Battle {
   }
 
   doSummon(actor: Fighter, petUid: string): void {
+    // The fallen pet that makes room stays fallen: its record must know before it goes.
+    this.syncToPlayer()
     summon.doSummon(this, actor, petUid)
   }
 

@@ -1,3 +1,5 @@
+import { E } from '../rules'
+import type { Character } from '../rules/stats'
 import type { BattleUnit } from '../rules/units'
 
 /** What a fighter says above its head. */
@@ -41,4 +43,23 @@ export interface Fighter extends BattleUnit {
   /** A boss gathers power, and when it did so last. */
   charging?: boolean
   _lastChargeTurn?: number
+}
+
+/** Someone steps into the fight. The layout says where. */
+export function fighter(ref: Character, side: Fighter['side'], slot: number): Fighter {
+  const unit = E.makeUnit(ref, side)
+  return {
+    ...unit,
+    slot,
+    bx: 0,
+    by: 0,
+    dir: side === 'ally' ? 'up' : 'down',
+    hpGhost: unit.hp,
+    _hpPrev: unit.hp,
+    _ghostHold: 0,
+    atkPose: 0,
+    castPose: 0,
+    hurtPose: 0,
+    bubble: null,
+  }
 }
