@@ -4,8 +4,7 @@ import { World } from '../world'
 import type { Battle } from './battle'
 import { elemMul } from './elements'
 import type { Fighter } from './fighter'
-import { floating, showFall, showLight, showMiss, showWound } from './staging/marks'
-import { sfx } from './staging/sound'
+import { showFall, showMiss, showReturn, showWound } from './staging/marks'
 import { clash, fixedDamage, leastDamage, powerOf, sideFactor } from './strength'
 import { BAL } from './tuning'
 
@@ -108,9 +107,7 @@ function fall(battle: Battle, target: Fighter): void {
   if (revive && !target._shenyouUsed && chance(revive)) {
     target._shenyouUsed = true
     target.hp = Math.max(1, round(target.maxHp * 0.5))
-    floating(target, '神佑复生！', '#FFE9A8', 1)
-    showLight(target, '#FFE9A8')
-    sfx('revive')
+    showReturn(target, '神佑复生！')
     battle.say(`魂契生辉——${target.name} 从死亡边缘复生了！`)
     return
   }

@@ -4,8 +4,7 @@ import type { SkillDefinition, SkillType } from '../data/skills/skill'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
-import { floating, showGain, showLight, showRing } from './staging/marks'
-import { sfx } from './staging/sound'
+import { floating, showGain, showLight, showReturn, showRing } from './staging/marks'
 import { BAL } from './tuning'
 
 /** Share of its chance that a blow has to seal a boss too. */
@@ -174,9 +173,7 @@ function revive({ battle, caster, skill }: Cast, target: Fighter): void {
   target.hp = Math.min(target.maxHp, round(target.maxHp * share))
   target.mp = Math.max(target.mp, round(target.maxMp * 0.2))
   E.clearDebuff(target)
-  floating(target, '复活', '#FFE9A8')
-  showLight(target, '#FFE9A8')
-  sfx('revive')
+  showReturn(target, '复活')
   battle.say(`${target.name} 重新站了起来！`)
 }
 
@@ -184,8 +181,8 @@ function buff({ skill }: Cast, target: Fighter): void {
   const { stat = 'atk', value = 0.3, turns = 3, name, color } = skill
   E.addStatus(target, { type: 'buff', stat, value, turns })
   E.applyBuffs(target)
-  floating(target, name, '#FFE08A')
   showRing(target, color)
+  floating(target, name, '#FFE08A')
 }
 
 function cleanse(_cast: Cast, target: Fighter): void {

@@ -56,7 +56,6 @@ export function showWound(
   const relation = elem > 1 ? '克制 ' : elem < 1 ? '抵抗 ' : ''
   const color = elem > 1 ? '#FFD75A' : elem < 1 ? '#9FB8E8' : crit ? '#FFE24A' : '#FF7A5A'
   const size = (crit ? 34 : 26) + (elem > 1 ? 3 : 0)
-  floating(target, `${relation}${crit ? '暴击 ' : ''}${fmt(amount)}`, color, 0, size)
   show(
     () => fx.ring(x, y, flare, crit ? 66 : 48, 0.4),
     () => {
@@ -65,6 +64,8 @@ export function showWound(
     },
     () => crit && fx.flash('#FFE24A', 0.3),
   )
+  // Last, so that no light covers it.
+  floating(target, `${relation}${crit ? '暴击 ' : ''}${fmt(amount)}`, color, 0, size)
   sfx(crit ? 'crit' : 'hit')
 }
 
@@ -81,4 +82,11 @@ export function showFall({ bx, by }: Fighter): void {
     () => fx.burst(bx, by - 30, '#9A9A9A', 16, 110, 0.6),
     () => fx.ring(bx, by - 30, '#FFFFFF', 60, 0.5),
   )
+}
+
+/** Someone comes back from the dead. */
+export function showReturn(unit: Fighter, text: string): void {
+  showLight(unit, '#FFE9A8')
+  floating(unit, text, '#FFE9A8', 1)
+  sfx('revive')
 }
