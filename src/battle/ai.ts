@@ -1,9 +1,15 @@
-import type { SkillDefinition } from '../data/skills/skill'
+import { chance, table } from '../core'
+import { DATA } from '../data'
+import { E } from '../rules'
 import type { Battle } from './battle'
+import { attackOnWeakest, chargeOrRelease } from './charging'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
+import { type Idea, ideasOf } from './ideas'
 
-/** How much a character makes of each kind of action. */
+export { estimateDamage } from './strength'
+
+/** How much a character makes of each kind of action, and how much it prefers the weak. */
 export interface AiProfile {
   skill: number
   heal: number
@@ -12,20 +18,51 @@ export interface AiProfile {
   focus: number
 }
 
-export const AI_PROFILES: { [name: string]: AiProfile | undefined } = {}
+const wild: AiProfile = { skill: 0.85, heal: 1, buff: 0.9, seal: 0.9, focus: 0.3 }
 
-export function aiProfile(_unit: Fighter): AiProfile {
-  return { skill: 1, heal: 1, buff: 1, seal: 1, focus: 0 }
+// biome-ignore format: a table
+export const AI_PROFILES = table<AiProfile>({
+  wild,
+  aggressive: { skill: 1.25, heal: 0.4, buff: 0.7,  seal: 0.6, focus: 0.65 },
+  guardian:   { skill: 0.85, heal: 1.7, buff: 1.25, seal: 0.7, focus: 0.35 },
+  trickster:  { skill: 1.0,  heal: 0.9, buff: 1.0,  seal: 1.4, focus: 0.4  },
+  boss:       { skill: 1.2,  heal: 1.2, buff: 1.1,  seal: 0.9, focus: 0.85 },
+})
+
+export function aiProfile({ ref, boss }: Fighter): AiProfile {
+  if (ref.kind !== 'monster') return wild
+  const name = DATA.monster(ref.mid).ai ?? (boss || ref.boss ? 'boss' : 'wild')
+  return AI_PROFILES[name] ?? wild
 }
 
-export function estimateDamage(_actor: Fighter, _target: Fighter, _skill: SkillDefinition): number {
-  return 1
+/** What a unit does when nobody commands it. */
+export function chooseAIAction(battle: Battle, unit: Fighter): BattleCommand {
+  const isEnemy = unit.side === 'enemy'
+  const standing = (side: Fighter[]) => side.filter(({ alive }) => alive)
+  const foes = standing(isEnemy ? battle.allies : battle.enemies)
+  const friends = standing(isEnemy ? battle.enemies : battle.allies)
+  if (!foes.length) return { type: 'attack' }
+  return (
+    chargeOrRelease(battle, unit, foes) ??
+    favourite(ideasOf(battle, unit, foes, friends)) ??
+    attackOnWeakest(battle, foes)
+  )
 }
 
-export function chooseAIAction(_battle: Battle, _unit: Fighter): BattleCommand {
-  return { type: 'attack' }
+/** Every idea has its moods, so that equal fights don't go the same way. */
+function favourite(ideas: Idea[]): BattleCommand | undefined {
+  let best: Idea | undefined
+  for (const { command, worth } of ideas) {
+    if (!(worth > 0)) continue
+    const felt = worth * (0.92 + 0.16 * Math.random())
+    if (!best || felt > best.worth) best = { command, worth: felt }
+  }
+  return best?.command
 }
 
-export function petAI(_battle: Battle, _unit: Fighter): BattleCommand {
-  return { type: 'attack' }
+/** A pet that doesn't like its master sometimes refuses. */
+export function petAI(battle: Battle, pet: Fighter): BattleCommand {
+  if (!battle.firstAlive(battle.enemies)) return { type: 'attack' }
+  const { sulk } = E.loyaltyState(pet.ref.kind === 'pet' ? pet.ref : {})
+  return sulk > 0 && chance(sulk) ? { type: 'sulk' } : battle.chooseAIAction(pet)
 }

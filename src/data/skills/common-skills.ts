@@ -1,8 +1,8 @@
-import { S } from './skill'
+import { S, type SkillDefinition } from './skill'
 
 /** The plain attack of every fighter, then what monsters are born with and pets can learn. */
 // biome-ignore format: a table
-export const commonSkills = [
+export const commonSkills: [SkillDefinition, ...SkillDefinition[]] = [
   S('atk',         '普通攻击', 0, 'phys',   0, 'enemy',    1,    1, 'slash',   '#FFFFFF', '不带花巧的一击，拳爪兵刃皆可。按攻击结算，威力 1 倍，不耗魔法。魔法见底，或敌人只剩一口气时，用它最省。'),
   S('bite',        '撕咬',     0, 'phys',   0, 'enemy',    1.15, 1, 'claw',    '#FF9A6A', '咬住便不松口的狠招。按攻击结算，威力 1.15 倍。还没学会别的招式时，它总比普通攻击强。'),
   S('waterjet',    '水柱',     0, 'magic',  0, 'enemy',    1.3,  1, 'water',   '#4FA3C7', '鼓足一口气，喷出激流。水系法术，按灵力结算，威力 1.3 倍。遇上火系敌人，先用它。'),

@@ -15,5 +15,8 @@ export const SKILLS = table<SkillDefinition>(
   ),
 )
 
+/** The plain attack, which everybody knows. */
+export const [ATTACK] = commonSkills
+
 /** In the order of the hero's page. */
 export const HERO_PASSIVES = heroPassives.map((skill) => skill.id)

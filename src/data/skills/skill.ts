@@ -92,15 +92,11 @@ export interface SkillDefinition extends SkillExtras {
   pvTier?: 1 | 2
 }
 
-const ELEMENTS: { [family in EffectFamily]?: Element } = {
-  fire: 'fire',
-  water: 'water',
-  thunder: 'metal',
-  poison: 'wood',
-}
-
-export function elementOf(family: EffectFamily): Element {
-  return ELEMENTS[family] ?? 'none'
+/** What each family is made of. */
+// biome-ignore format: a table
+export const ELEMENT_OF_FAMILY: { readonly [family in EffectFamily]: Element } = {
+  fire: 'fire', water: 'water', thunder: 'metal', poison: 'wood',
+  slash: 'none', claw: 'none', wind: 'none', dark: 'none', seal: 'none', heal: 'none', buff: 'none',
 }
 
 /** Makes a skill; it enters no table. */
@@ -118,6 +114,6 @@ export function S(
   desc: string,
   extras?: SkillExtras,
 ): SkillDefinition {
-  const element = elementOf(fx)
+  const element = ELEMENT_OF_FAMILY[fx]
   return { id, name, lv, type, cost, target, power, hits: hits || 1, fx, color, desc, element, ...extras }
 }

@@ -1,0 +1,111 @@
+import { DATA } from '../data'
+import type { SkillDefinition } from '../data/skills/skill'
+import { E } from '../rules'
+import type { AiProfile } from './ai'
+import type { Battle } from './battle'
+import type { BattleCommand } from './commands'
+import type { Fighter } from './fighter'
+import { healingOf, isHeld } from './skills'
+import { isBlow } from './strength'
+
+/** Something that a unit could do, and what it expects of it, in points of health. Ideas worth nothing are no ideas. */
+export interface Idea {
+  command: BattleCommand
+  worth: number
+}
+
+/** A unit that decides, and who stands on both sides. */
+interface Mind {
+  battle: Battle
+  unit: Fighter
+  profile: AiProfile
+  foes: Fighter[]
+  friends: Fighter[]
+}
+
+/** What a seal or a buff is worth by itself. */
+const TRICK = 26
+
+/** All that a unit can think of. Their order matters: it is that of the random draws, and of equal ideas the first wins. */
+export function ideasOf(battle: Battle, unit: Fighter, foes: Fighter[], friends: Fighter[]): Idea[] {
+  const mind: Mind = { battle, unit, profile: battle.aiProfile(unit), foes, friends }
+  const skills = unit.skills.filter(({ cost }) => cost <= unit.mp)
+  const use = (skill: SkillDefinition, worth: number, targetUnit?: Fighter): Idea => ({
+    command: { type: 'skill', skillId: skill.id, targetUnit },
+    worth,
+  })
+  return [
+    ...foes.flatMap((foe) => [
+      attack(mind, foe),
+      ...skills.map((skill) =>
+        use(skill, skill.type === 'seal' ? sealing(mind, skill, foe) : blow(mind, skill, foe), foe),
+      ),
+    ]),
+    ...skills.map((skill) => use(skill, sweep(mind, skill))),
+    ...skills.map((skill) => use(skill, buff(mind, skill))),
+    ...skills.map((skill) => use(skill, heal(mind, skill))),
+  ]
+}
+
+function health({ hp, maxHp }: Fighter): number {
+  return hp / maxHp
+}
+
+/** The weaker a foe, the more it draws blows on itself. */
+function focus({ profile }: Mind, foe: Fighter): number {
+  return 1 + profile.focus * (1 - health(foe)) * 0.5
+}
+
+function attack(mind: Mind, foe: Fighter): Idea {
+  const worth = mind.battle.estimateDamage(mind.unit, foe, DATA.ATTACK) * focus(mind, foe)
+  return { command: { type: 'attack', targetUnit: foe }, worth }
+}
+
+function expected({ battle, unit }: Mind, skill: SkillDefinition, foe: Fighter): number {
+  return battle.estimateDamage(unit, foe, skill) * skill.hits
+}
+
+function blow(mind: Mind, skill: SkillDefinition, foe: Fighter): number {
+  if (!isBlow(skill)) return 0
+  const dmg = expected(mind, skill, foe)
+  let worth = dmg * mind.profile.skill
+  worth += dmg >= foe.hp ? dmg * 0.8 : dmg * 0.15 * (1 - health(foe))
+  if (skill.type === 'poison') {
+    const { dot = 0.05, turns = 3 } = skill
+    if (E.hasStatus(foe, 'poison')) worth *= 0.25
+    else worth += foe.maxHp * dot * turns * 0.6
+  }
+  return worth * focus(mind, foe)
+}
+
+function sealing({ profile }: Mind, { target }: SkillDefinition, foe: Fighter): number {
+  if (target !== 'enemy' && target !== 'allEnemy') return 0
+  return TRICK * profile.seal * (foe.isPlayer ? 1.6 : 1) * (isHeld(foe) ? 0.3 : 1) * (foe.boss ? 0.5 : 1)
+}
+
+/** A blow against all foes at once. */
+function sweep(mind: Mind, skill: SkillDefinition): number {
+  if (!isBlow(skill) || skill.target !== 'allEnemy') return 0
+  const sum = mind.foes.reduce((total, foe) => {
+    const dmg = expected(mind, skill, foe)
+    return total + dmg * (dmg >= foe.hp ? 1.4 : 1)
+  }, 0)
+  return sum * mind.profile.skill
+}
+
+/** Only those that strengthen the unit itself, and not what is strong already. */
+function buff({ unit, profile }: Mind, { type, target, stat = 'atk' }: SkillDefinition): number {
+  if (type !== 'buff' || target !== 'self') return 0
+  const isStrong = unit.statuses.some((status) => status.type === 'buff' && (status.stat ?? 'atk') === stat)
+  return isStrong ? 0 : TRICK * profile.buff
+}
+
+function heal({ battle, unit, profile, friends }: Mind, skill: SkillDefinition): number {
+  const weakest = skill.type === 'heal' && battle.lowestHp(friends)
+  if (!weakest || health(weakest) > 0.75) return 0
+  const amount = healingOf(unit, skill)
+  const gain = ({ hp, maxHp }: Fighter) => Math.min(maxHp - hp, amount)
+  const gains =
+    skill.target === 'allAlly' ? 0.9 * friends.reduce((total, friend) => total + gain(friend), 0) : gain(weakest)
+  return gains * (health(weakest) < 0.45 ? 1.6 : 0.7) * profile.heal
+}

@@ -1,0 +1,52 @@
+import type { SkillDefinition, SkillType } from '../data/skills/skill'
+import { E } from '../rules'
+import { elemMul } from './elements'
+import type { Fighter } from './fighter'
+import { BAL } from './tuning'
+
+// What a blow is worth before any luck: the rules roll their dice on it, and the AI plans with it.
+
+/** Of a fixed damage: without a value of its own, per level of the attacker, and the share that reaches a boss. */
+const FIXED = { base: 60, perLevel: 3.5, onBoss: 0.55 }
+
+/** Whether a skill takes health at once. */
+export function isBlow({ type }: SkillDefinition): boolean {
+  return ['phys', 'magic', 'fixed', 'drain', 'poison'].includes(type)
+}
+
+/** Strength against resistance. Below 0 the target is too tough. */
+export function clash(attacker: Fighter, target: Fighter, type: SkillType): number {
+  const { K } = E
+  const { defPen = 0, sprPen = 0 } = attacker.passives ?? {}
+  if (type === 'magic') return attacker.spr * K.magicA - target.spr * (1 - sprPen) * K.magicB
+  return attacker.atk * K.physA - target.def * (1 - defPen) * K.physB
+}
+
+/** Enemies strike a little softer than the hero's side. */
+export function sideFactor({ side }: Fighter): number {
+  return side === 'enemy' ? E.K.enemyBonus : 1
+}
+
+export function powerOf(attacker: Fighter, skill: SkillDefinition): number {
+  return (skill.power || 1) * E.skillMul(attacker.ref, skill)
+}
+
+/** What gets through any resistance, at a power of 1. */
+export function leastDamage({ spr, atk }: Fighter, { type }: SkillDefinition): number {
+  return type === 'magic' ? spr * E.K.minMagic : atk * E.K.minPhys
+}
+
+/** Damage that no resistance, passive or guard changes. */
+export function fixedDamage({ lv }: Fighter, { boss }: Fighter, { fixed = FIXED.base }: SkillDefinition): number {
+  return (fixed + lv * FIXED.perLevel) * (boss ? FIXED.onBoss : 1)
+}
+
+/** What one strike of a skill should take from a target, as the AI sees it: it thinks of no passives and levels. */
+export function estimateDamage(actor: Fighter, target: Fighter, skill: SkillDefinition): number {
+  const elem = elemMul(skill.element, target.element)
+  if (skill.type === 'fixed') return Math.max(1, fixedDamage(actor, target, skill) * elem)
+  const power = powerOf(actor, skill)
+  const guard = target.guarding ? BAL.guardMul : 1
+  const amount = clash(actor, target, skill.type) * sideFactor(actor) * elem * power * guard
+  return Math.max(amount, leastDamage(actor, skill) * power, 1)
+}
