@@ -42,3 +42,21 @@ export interface Fighter extends BattleUnit {
   charging?: boolean
   _lastChargeTurn?: number
 }
+
+/** A unit as it enters the fight, before `layout` has shown it its place. */
+export function newFighter(unit: BattleUnit, slot: number): Fighter {
+  return {
+    ...unit,
+    slot,
+    bx: 0,
+    by: 0,
+    dir: unit.side === 'ally' ? 'up' : 'down',
+    hpGhost: unit.hp,
+    _hpPrev: unit.hp,
+    _ghostHold: 0,
+    atkPose: 0,
+    castPose: 0,
+    hurtPose: 0,
+    bubble: null,
+  }
+}
