@@ -26,6 +26,7 @@ test('every action has its own pace', () => {
   player.pets.push(pet({ uid: 'p2' }))
   E.bagAdd(player, 'p_rope')
   const { battle, me, foes } = scene(player, ['paopao', 'guiwang'])
+  blows(battle)
   const skill = (skillId: string): BattleCommand => ({ type: 'skill', skillId })
   // biome-ignore format: a table
   const paces: [BattleCommand, string, number[]][] = [
