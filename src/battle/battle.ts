@@ -305,8 +305,6 @@ export class Battle {
   }
 
   doSummon(actor: Fighter, petUid: string): void {
-    // The fallen pet that makes room stays fallen: its record must know before it goes.
-    this.syncToPlayer()
     summon.doSummon(this, actor, petUid)
   }
 

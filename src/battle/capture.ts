@@ -1,23 +1,100 @@
+import { clamp, emit, fx } from '../core'
+import { DATA } from '../data'
+import type { CaptureTool, ItemDefinition } from '../data/items/item'
+import type { MonsterDefinition } from '../data/monsters/monster'
+import { E } from '../rules'
+import type { PlayerRecord } from '../rules/records'
+import { World } from '../world'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
+import { sfx } from './staging/sound'
+import { BAL } from './tuning'
 
 /** Whether a throw is possible, and how it will end. */
 export type CaptureCheck =
   { invalid: true; success: false; msg: string } | { invalid: false; success: boolean; rate: number; itemId: string }
 
-export function computeCapture(
-  _battle: Battle,
-  _actor: Fighter,
-  _target?: Fighter | null,
-  _itemId?: string,
-): CaptureCheck {
-  return { invalid: true, success: false, msg: '' }
+/** A throw that is possible. */
+interface Throw {
+  player: PlayerRecord
+  target: Fighter
+  species: MonsterDefinition
+  tool: ItemDefinition
+  /** What the tool is good for. */
+  power: CaptureTool
 }
 
+/** How many pets a hero can own. */
+const ROOM = 6
+
+const FALLEN = '目标已倒下'
+
+/** The throw, or why there is none. Without an id it takes the cheapest tool. */
+function prepare({ game: { player } }: Battle, target?: Fighter | null, itemId?: string): Throw | string {
+  if (!player || !target?.alive) return FALLEN
+  const species = target.ref.kind === 'monster' ? DATA.monster(target.ref.mid) : null
+  if (!species?.capture || target.boss) return `${target.name} 无法被收服！`
+  if (player.pets.length >= ROOM) return '灵宠栏已满！'
+  const tool = DATA.ITEMS[itemId ?? E.pickCaptureItem(player) ?? '']
+  if (!tool?.capture || !E.bagCount(player, tool.id)) return '没有捕捉道具！杂货铺有捕兽索出售。'
+  return { player, target, species, tool, power: tool.capture }
+}
+
+/** Settles a throw before it happens. */
+export function computeCapture(battle: Battle, actor: Fighter, target?: Fighter | null, itemId?: string): CaptureCheck {
+  const plan = prepare(battle, target, itemId)
+  if (typeof plan === 'string') return { invalid: true, success: false, msg: plan }
+  const rate = chanceOf(plan, actor)
+  return { invalid: false, success: Math.random() < rate, rate, itemId: plan.tool.id }
+}
+
+function chanceOf({ target, species, power }: Throw, actor: Fighter): number {
+  const { hp, maxHp, lv } = target
+  let rate = (1 - (hp / maxHp) * BAL.capHp) * (1 - (lv - 1) * BAL.capLv)
+  rate *= 1 + (actor.lv - lv) * BAL.capLvDiff
+  if (species.rare) rate *= power.rareFix ?? 0.65
+  rate *= power.mul
+  if (power.night && ['夜晚', '深夜'].includes(World.skyName())) rate *= power.night
+  return clamp(rate, BAL.capMin, BAL.capMax)
+}
+
+/** Ends a throw, as it was settled when it is told so. Whatever comes of it, the tool is gone. */
 export function doCapture(
-  _battle: Battle,
-  _actor: Fighter,
-  _target?: Fighter | null,
-  _forced?: boolean,
-  _itemId?: string,
-): void {}
+  battle: Battle,
+  actor: Fighter,
+  target?: Fighter | null,
+  forced?: boolean,
+  itemId?: string,
+): void {
+  if (!actor.alive) return
+  const plan = prepare(battle, target, itemId)
+  if (plan === FALLEN) {
+    battle.say(plan)
+  } else if (typeof plan === 'string') {
+    sfx('captureFail')
+    battle.say(plan, 1.2)
+  } else {
+    // Before the tool leaves the bag: it may be the last one.
+    const succeeds = forced ?? battle.computeCapture(actor, target, itemId).success
+    E.bagRemove(plan.player, plan.tool.id)
+    if (succeeds) tame(battle, plan)
+    else breakFree(battle, plan)
+  }
+}
+
+function tame(battle: Battle, { player, target, species }: Throw): void {
+  sfx('capture')
+  const pet = E.addPet(player, E.newPet(species.id, target.lv, player))
+  battle.newPets.push(pet)
+  Object.assign(target, { alive: false, hp: 0, captured: true })
+  fx.burst(target.bx, target.by - 30, '#FFE08A', 18, 150, 0.9, 5)
+  battle.say(`成功收服 ${pet.name}！`, 1.6)
+  battle.pushLog(`★ 收服了 ${pet.name}（Lv${pet.lv}）`)
+  emit('capture', pet)
+}
+
+function breakFree(battle: Battle, { target, tool }: Throw): void {
+  sfx('captureFail')
+  battle.say(`${tool.name}裂开了，${target.name} 挣脱了！`, 1)
+  fx.burst(target.bx, target.by - 30, '#C8C0B0', 10, 90, 0.5, 3)
+}

@@ -1,4 +1,38 @@
+import { emit, fx } from '../core'
+import { E } from '../rules'
 import type { Battle } from './battle'
-import type { Fighter } from './fighter'
+import { type Fighter, fighter } from './fighter'
+import { sfx } from './staging/sound'
 
-export function doSummon(_battle: Battle, _actor: Fighter, _petUid: string): void {}
+/** The places beside the hero. */
+const PET_SLOTS = [0, 2]
+
+/** Calls a pet into the fight: in place of a fallen one, or where there is room. It acts from the next round on. */
+export function doSummon(battle: Battle, actor: Fighter, petUid: string): void {
+  const pet = E.findPet(battle.player, petUid)
+  if (!actor.alive || !pet) return
+  const fighting = battle.allies.filter((ally) => ally.petUid)
+  if (fighting.some((ally) => ally.petUid === petUid)) {
+    battle.say('无法召唤！')
+    return
+  }
+  const fallen = fighting.find(({ alive }) => !alive)
+  const slot = fallen?.slot ?? PET_SLOTS.find((free) => fighting.every((ally) => ally.slot !== free))
+  if (slot === undefined) {
+    battle.say('出战位置已满！')
+    return
+  }
+  // Before it leaves: no later write-back reaches the record of the pet that makes room.
+  if (fallen) battle.syncToPlayer()
+
+  const unit = { ...fighter(pet, 'ally', slot), petUid }
+  const staying = battle.allies.filter((ally) => ally !== fallen)
+  battle.allies = [...staying, unit].sort((a, b) => a.slot - b.slot)
+  battle.units = [...battle.allies, ...battle.enemies]
+  battle.layout()
+
+  fx.pillar(unit.bx, unit.by, '#FFE08A', 40, 110, 0.7)
+  sfx('summon')
+  battle.say(`${pet.name} 出战！`, 1.2)
+  emit('battle:refresh', undefined)
+}

@@ -1,6 +1,5 @@
 import { Battle } from '../../src/battle'
-import type { Fighter } from '../../src/battle/fighter'
-import { E } from '../../src/rules'
+import { type Fighter, fighter as newcomer } from '../../src/battle/fighter'
 import type { Character } from '../../src/rules/stats'
 import { hero } from '../rules/characters'
 
@@ -8,11 +7,8 @@ import { hero } from '../rules/characters'
 export function fighter(ref: Character, over: Partial<Fighter> = {}): Fighter {
   const base = { atk: 100, def: 50, spd: 50, spr: 80, crit: 0 }
   const pools = { hp: 1000, maxHp: 1000, mp: 100, maxMp: 200 }
-  const isEnemy = ref.kind === 'monster'
   return {
-    ...E.makeUnit(ref, isEnemy ? 'enemy' : 'ally'),
-    ...{ slot: 0, bx: 270, by: isEnemy ? 360 : 610, dir: isEnemy ? 'down' : 'up', bubble: null },
-    ...{ hpGhost: 1000, _hpPrev: 1000, _ghostHold: 0, atkPose: 0, castPose: 0, hurtPose: 0 },
+    ...newcomer(ref, ref.kind === 'monster' ? 'enemy' : 'ally', 0),
     ...{ lv: 20, hit: 95, dodge: 0, element: 'none', passives: {}, ...base, base, ...pools },
     ...over,
   }

@@ -1,4 +1,7 @@
-import type { SfxRecipe } from '../../data/skill-effects'
+import { Art } from '../../art'
+import { arc, fx, kept } from '../../core'
+import { DATA } from '../../data'
+import type { SfxRecipe, SkillFxEntry } from '../../data/skill-effects'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Fighter } from '../fighter'
 
@@ -17,12 +20,45 @@ export interface Shake {
 }
 
 /** What a skill shows on those it hits. */
-export function playFx(_skill: SkillDefinition, _targets: Fighter[]): void {}
-
-export function sfxFor(_skill: SkillDefinition): SfxRecipe | string {
-  return 'hit'
+export function playFx(skill: SkillDefinition, targets: Fighter[]): void {
+  const { color } = skill
+  const kind = effectOf(skill)
+  const { hit } = DATA.FX_STYLE[skill.fx]
+  for (const [i, { bx: x, by, scale }] of targets.entries()) {
+    const y = by - 34 * scale
+    fx.add({ deco: true, x, y, life: 0.46, draw: (ctx, p) => Art.fx(ctx, kind, x, y, p, color) })
+    fx.ring(x, y, color, 56, 0.42)
+    fx.burst(x, y, color, 14, 150, 0.5, 4.2)
+    if (hit) fx.impact(x, y, color, hit)
+    if (skill.type === 'magic' && i === 0) fx.flash(color, 0.12)
+    shockWave(x, y, color)
+    fx.follow(x, y, color, { delay: 0.2, life: 0.62 })
+  }
 }
 
-export function shakeLevel(_actor: Fighter, _skill: SkillDefinition): ShakeTier {
-  return 1
+function shockWave(x: number, y: number, color: string): void {
+  const draw = (ctx: CanvasRenderingContext2D, p: number) =>
+    kept(ctx, () => {
+      ctx.globalCompositeOperation = 'lighter'
+      ctx.globalAlpha = (1 - p) * 0.5
+      arc(ctx, color, 3, x, y, 28 + 44 * p, 0, 2 * Math.PI)
+    })
+  fx.add({ deco: true, x, y, life: 0.5, draw })
+}
+
+/** The picture of a hit: some skills have one of their own, the others that of their family. */
+function effectOf(skill: SkillDefinition): SkillFxEntry['efx'] {
+  return DATA.SKILL_FX[skill.id]?.efx ?? skill.fx
+}
+
+export function sfxFor(skill: SkillDefinition): SfxRecipe | string {
+  const family = skill.fx === 'slash' || skill.fx === 'claw' ? 'hit' : skill.fx
+  return DATA.SKILL_FX[skill.id]?.sfx ?? family
+}
+
+/** How hard a skill shakes the screen: more when it is strong, and most when a boss casts it. */
+export function shakeLevel(actor: Fighter, skill: SkillDefinition): ShakeTier {
+  const isStrong = skill.type === 'fixed' || skill.lv >= 45 || skill.power >= 1.45 || effectOf(skill) !== skill.fx
+  if (!isStrong) return 1
+  return actor.boss ? 3 : 2
 }

@@ -1,0 +1,173 @@
+import { Art } from '../../art'
+import { fx } from '../../core'
+import { DATA } from '../../data'
+import type { SkillDefinition } from '../../data/skills/skill'
+import type { Battle } from '../battle'
+import type { BattleCommand } from '../commands'
+import type { Fighter } from '../fighter'
+import type { ShakeTier } from './hits'
+import { sfx } from './sound'
+import { flight, targetsOf } from './targets'
+
+/** One use of a skill, as it was decided when the round was built. */
+interface Strike {
+  battle: Battle
+  actor: Fighter
+  skill: SkillDefinition
+  targets: Fighter[]
+  /** The first target. Every strike after the first is for it alone. */
+  aim: Fighter
+  /** One pixel from the actor's place towards it. */
+  toward: { x: number; y: number }
+  shake: ShakeTier
+  charged?: boolean
+}
+
+/** Winds up, strikes by hand or from afar, strikes again, and rests, as the skill has it. */
+export function strike(battle: Battle, actor: Fighter, skill: SkillDefinition, command: BattleCommand): void {
+  const targets = targetsOf(battle, actor, skill, command.targetUnit)
+  const [aim] = targets
+  if (!aim) return
+  const { charged } = command
+  const shake = battle.shakeLevel(actor, skill)
+  const act = { battle, actor, skill, targets, aim, toward: direction(actor, aim), shake, charged }
+  const isMelee = skill.type === 'phys' || skill.type === 'drain' || skill.type === 'fixed'
+
+  markTargets(act)
+  windUp(act, isMelee)
+  if (isMelee) dash(act)
+  else shoot(act)
+  for (let again = 1; again < skill.hits; again++) strikeAgain(act, again)
+  if (skill.rest) tire(act)
+}
+
+function direction(from: Fighter, to: Fighter): Strike['toward'] {
+  const [dx, dy] = [to.bx - from.bx, to.by - from.by]
+  const length = Math.hypot(dx, dy) || 1
+  return { x: dx / length, y: dy / length }
+}
+
+/** At once, so that the marks of a whole round appear together. */
+function markTargets({ actor, skill, targets }: Strike): void {
+  for (const { alive, bx, by, scale } of targets) {
+    if (alive) fx.omen(bx, by - 34 * scale, skill.color, actor.boss ? { life: 0.72, big: true } : { life: 0.5 })
+  }
+}
+
+function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): void {
+  const duration = isMelee ? 0.48 : 0.55
+  battle.addStep(() => {
+    if (skill.id !== 'atk') {
+      announce(actor, skill)
+      actor.castPose = 1
+    }
+    if (isMelee) {
+      actor.ox = 16 * toward.x
+      actor.oy = -8
+      actor.atkPose = -0.4
+    } else {
+      actor.oy = -12
+    }
+    gatherPower(actor, skill, duration + 0.06)
+  }, duration)
+}
+
+/** The hero's skills stand across the screen, everybody else calls theirs out. */
+function announce(actor: Fighter, { name, color }: SkillDefinition): void {
+  if (actor.isPlayer) fx.banner(name, color, { life: 1.15 })
+  else actor.bubble = { text: name, t: 0, life: 1.3, col: color }
+}
+
+function gatherPower({ bx, by, scale }: Fighter, { color }: SkillDefinition, life: number): void {
+  const y = by - 36 * scale
+  fx.add({
+    deco: true,
+    x: bx,
+    y,
+    life,
+    draw: (ctx, p) => Art.fx(ctx, 'charge', bx, y, Math.min(1, p * 1.3), color),
+  })
+}
+
+function dash(act: Strike): void {
+  const { battle, actor, skill, toward, shake } = act
+  battle.addStep(
+    () => {
+      actor.ox = 54 * toward.x
+      actor.oy = 27 * toward.y
+    },
+    0.18,
+    () => {
+      actor.atkPose = 1
+      actor.castPose = 0
+      land(act)
+      // Such force is felt even when everybody evades it.
+      if (skill.type === 'fixed') battle.applyShake(shake)
+    },
+  )
+  recover(act, 0.2)
+}
+
+function shoot(act: Strike): void {
+  const { battle, actor, skill, aim } = act
+  battle.addStep(
+    () =>
+      fx.projectile({
+        ...flight(actor, 42, aim, 34),
+        color: skill.color,
+        size: skill.type === 'magic' ? 13 : 11,
+        life: 0.4,
+        path: DATA.FX_STYLE[skill.fx].path,
+      }),
+    0.4,
+    () => land(act),
+  )
+  recover(act, 0.18)
+}
+
+/** The first strike meets everybody at once. */
+function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
+  battle.playFx(skill, targets)
+  sfx(battle.sfxFor(skill))
+  battle._shakeLv = shake
+  battle.applySkill(actor, skill, targets, 0, charged)
+}
+
+function recover({ battle, actor }: Strike, duration: number): void {
+  battle.addStep(() => {
+    actor.ox *= 0.2
+    actor.oy *= 0.2
+    actor.atkPose = 0
+    actor.castPose = 0
+  }, duration)
+}
+
+function strikeAgain({ battle, actor, skill, aim, toward, shake, charged }: Strike, again: number): void {
+  battle.addStep(() => {
+    actor.ox = (40 - 4 * again) * toward.x
+    actor.oy = 18 * toward.y
+    actor.atkPose = 1
+  }, 0.12)
+  battle.addStep(
+    () => {
+      if (!aim.alive) return
+      battle.playFx(skill, [aim])
+      sfx(again % 2 ? 'hit' : 'crit')
+    },
+    0.14,
+    () => {
+      actor.atkPose = 0
+      actor.castPose = 0
+      battle._shakeLv = shake
+      battle.applySkill(actor, skill, [aim], again, charged)
+    },
+  )
+}
+
+function tire({ battle, actor }: Strike): void {
+  battle.addStep(null, 0.1, () => {
+    if (!actor.alive) return
+    actor.resting = true
+    battle.say(`${actor.name} 力竭，需要休息一回合`)
+  })
+}
