@@ -19,10 +19,8 @@ import * as items from './items'
 import * as ordering from './ordering'
 import type { BattleResult } from './result'
 import * as rounds from './rounds'
-import * as backdrop from './scene/backdrop'
-import * as frame from './scene/frame'
+import * as scene from './scene/contents'
 import * as shatter from './scene/shatter'
-import * as units from './scene/units'
 import * as places from './setup'
 import * as skills from './skills'
 import * as actions from './staging/actions'
@@ -75,8 +73,8 @@ export class Battle {
   static readonly elemCounterOf = elements.elemCounterOf
   static readonly AI_PROFILES = ai.AI_PROFILES
   static readonly SHAKE_TIERS = hits.SHAKE_TIERS
-  static readonly IDLE_BUCKET_PERIOD = units.IDLE_BUCKET_PERIOD
-  static readonly IDLE_BUCKETS = units.IDLE_BUCKETS
+  static readonly IDLE_BUCKET_PERIOD = scene.IDLE_BUCKET_PERIOD
+  static readonly IDLE_BUCKETS = scene.IDLE_BUCKETS
   static readonly SHATTER_FREEZE = shatter.SHATTER_FREEZE
   static readonly SHATTER_FLY = shatter.SHATTER_FLY
   static readonly SHATTER_DUR = shatter.SHATTER_DUR
@@ -368,50 +366,50 @@ export class Battle {
   }
 
   draw(ctx: CanvasRenderingContext2D, w: number, h: number): void {
-    frame.draw(this, ctx, w, h)
+    scene.draw(this, ctx, w, h)
   }
 
   drawOrderStrip(ctx: CanvasRenderingContext2D, w: number): void {
-    frame.drawOrderStrip(this, ctx, w)
+    scene.drawOrderStrip(this, ctx, w)
   }
 
   drawBG(ctx: CanvasRenderingContext2D, w: number, h: number): void {
-    backdrop.drawBG(this, ctx, w, h)
+    scene.drawBG(this, ctx, w, h)
   }
 
-  drawFar(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string, t = 0): void {
-    backdrop.drawFar(ctx, w, h, kind, t)
+  drawFar(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string): void {
+    scene.drawFar(ctx, w, h, kind)
   }
 
   drawMid(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string | null): void {
-    backdrop.drawMid(ctx, w, h, kind)
+    scene.drawMid(ctx, w, h, kind)
   }
 
-  drawStage(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string, ground: readonly string[]): void {
-    backdrop.drawStage(ctx, w, h, kind, ground)
+  drawStage(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string, colors: readonly string[]): void {
+    scene.drawStage(ctx, w, h, kind, colors)
   }
 
   drawAmbient(ctx: CanvasRenderingContext2D, w: number, h: number): void {
-    backdrop.drawAmbient(this, ctx, w, h)
+    scene.drawAmbient(this, ctx, w, h)
   }
 
   drawUnit(ctx: CanvasRenderingContext2D, unit: Fighter): void {
-    units.drawUnit(this, ctx, unit)
+    scene.drawUnit(this, ctx, unit)
   }
 
   drawUnitShadow(ctx: CanvasRenderingContext2D, x: number, y: number, scale: number): void {
-    units.drawUnitShadow(this, ctx, x, y, scale)
+    scene.drawUnitShadow(ctx, x, y, scale)
   }
 
   /** The picture of a unit: at rest, or in a pose, also as a white outline for the moment of a hit. */
   getUnitCache(
     unit: Fighter,
     scale: number,
-    pose?: units.Pose,
+    pose?: scene.Pose,
     posePhase?: number,
     atk?: number,
     white?: boolean,
   ): HTMLCanvasElement {
-    return units.getUnitCache(this, unit, scale, pose, posePhase, atk, white)
+    return scene.getUnitCache(this, unit, scale, pose, posePhase, atk, white)
   }
 }

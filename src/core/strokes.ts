@@ -146,6 +146,26 @@ export function inscription(
   for (const [i, letter] of letters.entries()) lettering(ctx, color, size, letter, x, top + i * pitch)
 }
 
+/** How a text is written that lies over a picture: its outline keeps it readable on any ground. */
+export interface Ink {
+  font: string
+  fill: string
+  outline: string
+  /** Of the outline, which the fill covers to the half. */
+  width: number
+}
+
+/** A text with an outline. How it stands to its point is the caller's. */
+export function outlined(ctx: Ctx, { font, fill, outline, width }: Ink, text: string, x: number, y: number): void {
+  ctx.font = font
+  ctx.lineJoin = 'round'
+  ctx.lineWidth = width
+  ctx.strokeStyle = outline
+  ctx.strokeText(text, x, y)
+  ctx.fillStyle = fill
+  ctx.fillText(text, x, y)
+}
+
 /** A disc around a point, pressed flat as far as it can be. */
 export function flatDisc(ctx: Ctx, color: Color, x: number, y: number, rx: number, ry: number): void {
   kept(ctx, () => {

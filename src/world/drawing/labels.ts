@@ -1,18 +1,15 @@
-import { BRUSH_FACE, box, boxOutline, kept, round } from '../../core'
+import { BRUSH_FACE, box, boxOutline, type Ink, kept, outlined, round } from '../../core'
 import type { QuestMark } from '../guidance'
 import { World } from '../world'
 
 type Ctx = CanvasRenderingContext2D
 
-/** How a text over the world is written. Its outline keeps it readable on any ground. */
-interface Ink {
-  font: string
-  outline: string
-  width: number
-  fill: string
-}
-
-const ink = (font: string, outline: string, width: number, fill: string): Ink => ({ font, outline, width, fill })
+const ink = (font: string, outline: string, width: number, fill: string): Ink => ({
+  font: `${font} ${BRUSH_FACE}`,
+  outline,
+  width,
+  fill,
+})
 
 // biome-ignore format: a table
 const INKS = {
@@ -25,15 +22,9 @@ const INKS = {
 }
 
 /** Writes a text above the middle of its baseline. */
-function write(ctx: Ctx, { font, outline, width, fill }: Ink, text: string, x: number, y: number): void {
-  ctx.font = `${font} ${BRUSH_FACE}`
+function write(ctx: Ctx, color: Ink, text: string, x: number, y: number): void {
   ctx.textAlign = 'center'
-  ctx.lineJoin = 'round'
-  ctx.lineWidth = width
-  ctx.strokeStyle = outline
-  ctx.strokeText(text, x, y)
-  ctx.fillStyle = fill
-  ctx.fillText(text, x, y)
+  outlined(ctx, color, text, x, y)
 }
 
 /** Each of these draws a text above a point of the screen. */

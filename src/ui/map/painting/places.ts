@@ -1,10 +1,22 @@
-import { arc, BRUSH_FACE, glow, line, oval, type Point, placed, rgba, shape, stroke } from '../../../core'
+import {
+  arc,
+  BRUSH_FACE,
+  glow,
+  type Ink,
+  line,
+  outlined,
+  oval,
+  type Point,
+  placed,
+  rgba,
+  shape,
+  stroke,
+} from '../../../core'
 import type { MapId } from '../../../data/words'
 import { Maps } from '../../../map'
 import type { MapDefinition } from '../../../map/definitions/definition'
 import { drawIcon, drawLandmark, nodeColor } from './emblems'
 import { at } from './grid'
-import { outlined } from './lettering'
 import type { View } from './painting'
 
 type Ctx = CanvasRenderingContext2D
@@ -76,6 +88,9 @@ export function distance([x0, y0]: Point, [x1, y1]: Point): number {
   return Math.hypot(x1 - x0, y1 - y0)
 }
 
+const NAME: Ink = { font: `bold 13px ${BRUSH_FACE}`, fill: '#FDF6E6', outline: 'rgba(16,10,6,0.85)', width: 3.5 }
+const STRANGE_NAME: Ink = { ...NAME, fill: '#9a9aa4' }
+
 export function nodes(ctx: Ctx, { time, visited, here }: View): void {
   for (const { definition, point } of places()) {
     const isVisited = Boolean(visited[definition.id])
@@ -85,9 +100,8 @@ export function nodes(ctx: Ctx, { time, visited, here }: View): void {
     const [x, y] = point
     const shine = 0.55 + 0.45 * Math.abs(Math.sin(3 * time))
     if (definition.id === here) arc(ctx, rgba('#FFE9A8', shine), 2.5, x, y, 21, 0, 2 * Math.PI)
-    ctx.font = `bold 13px ${BRUSH_FACE}`
     ctx.textAlign = 'center'
-    outlined(ctx, isVisited ? '#FDF6E6' : '#9a9aa4', definition.name, x, y + 30, 'rgba(16,10,6,0.85)', 3.5)
+    outlined(ctx, isVisited ? NAME : STRANGE_NAME, definition.name, x, y + 30)
   }
 }
 

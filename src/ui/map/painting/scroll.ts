@@ -1,6 +1,5 @@
-import { BRUSH_FACE, boxOutline, line } from '../../../core'
+import { BRUSH_FACE, boxOutline, type Ink, line, outlined } from '../../../core'
 import { HEIGHT, WIDTH } from './grid'
-import { outlined } from './lettering'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -11,11 +10,17 @@ export function border(ctx: Ctx): void {
   boxOutline(ctx, 'rgba(233,184,75,0.18)', 1, 8, 8, WIDTH - 16, HEIGHT - 16)
 }
 
+const TITLE: Ink = {
+  font: `bold 15px ${BRUSH_FACE}`,
+  fill: 'rgba(255,233,168,0.9)',
+  outline: 'rgba(16,10,6,0.7)',
+  width: 4,
+}
+
 export function title(ctx: Ctx): void {
-  ctx.font = `bold 15px ${BRUSH_FACE}`
   ctx.textAlign = 'right'
   ctx.textBaseline = 'bottom'
-  outlined(ctx, 'rgba(255,233,168,0.9)', '三界山河', WIDTH - 16, HEIGHT - 14, 'rgba(16,10,6,0.7)', 4)
+  outlined(ctx, TITLE, '三界山河', WIDTH - 16, HEIGHT - 14)
 }
 
 export function corners(ctx: Ctx): void {

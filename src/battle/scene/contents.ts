@@ -1,0 +1,8 @@
+export { drawAmbient, drawBG } from './backdrop'
+export { drawUnitShadow, getUnitCache, IDLE_BUCKET_PERIOD, IDLE_BUCKETS, type Pose } from './figures'
+export { draw } from './frame'
+export { drawOrderStrip } from './order-strip'
+export { drawStage } from './stage/ground'
+export { drawMid } from './stage/props'
+export { drawFar } from './stage/silhouettes'
+export { drawUnit } from './units'

@@ -1,0 +1,26 @@
+import { baked, box, kept, tones } from '../../core'
+import type { Battle } from '../battle'
+import { HORIZON } from './stage/land'
+import { environmentOf, stageOf } from './stage/stages'
+
+/** The last place: the next fight is mostly there too. */
+let known: { name: string; picture: HTMLCanvasElement } | undefined
+
+/** Everything of the place that does not move: the sky, the land, and what stands on it. */
+export function placeOf(battle: Battle, w: number, h: number): HTMLCanvasElement {
+  const name = [battle.theme, battle.tint, w, h].join()
+  if (known?.name !== name) known = { name, picture: painted(battle, w, h) }
+  return known.picture
+}
+
+function painted(battle: Battle, w: number, h: number): HTMLCanvasElement {
+  const { far, mid, groundK } = stageOf(battle)
+  const { sky, ground } = environmentOf(battle)
+  const [high, middle, low] = sky
+  return baked(w, h, (ctx) => {
+    box(ctx, tones(ctx, [0, 0], [0, HORIZON * h], { 0: high, 0.5: middle, 1: low }), 0, 0, w, h)
+    kept(ctx, () => battle.drawFar(ctx, w, h, far))
+    kept(ctx, () => battle.drawStage(ctx, w, h, groundK, ground))
+    kept(ctx, () => battle.drawMid(ctx, w, h, mid))
+  })
+}

@@ -1,0 +1,78 @@
+import { Art } from '../../art'
+import { BRUSH_FACE, clamp, HEAVY_FACE, type Ink, outlined, rgba, round, rounded, tones } from '../../core'
+import type { Fighter } from '../fighter'
+import { signs } from './sign'
+
+type Ctx = CanvasRenderingContext2D
+
+const { ui } = Art.TOK
+
+const nameInk = (fill: string): Ink => ({
+  font: `bold 13px ${BRUSH_FACE}`,
+  fill,
+  outline: 'rgba(24,14,6,0.9)',
+  width: 3.4,
+})
+const NAMES = { ally: nameInk(ui.allyName), enemy: nameInk(ui.enemyName) }
+const HEALTH: Ink = { font: `900 12px ${HEAVY_FACE}`, fill: ui.hpText, outline: 'rgba(12,8,4,0.92)', width: 3 }
+
+/** Longer names are cut. */
+const WIDTH = 220
+const plateOf = signs(WIDTH, 52)
+
+/** Who a unit is, how much health it has left, and how much mana the hero has. */
+export function drawPlate(ctx: Ctx, unit: Fighter, x: number, y: number): void {
+  const { name, lv, side, isPlayer, hp, maxHp, hpGhost, mp, maxMp, scale } = unit
+  const width = 62 * Math.min(1.4, scale)
+  const [left, lost] = [filled(hp, maxHp), filled(hpGhost, maxHp)]
+  const mana = isPlayer ? filled(mp, maxMp) : 0
+  // The lost health shrinks a little in every frame: only whole pixels of it count.
+  const tells = [name, lv, hp, maxHp, round(width * lost), mana].join()
+  plateOf(unit).show(ctx, x - WIDTH / 2, y, tells, (on) => {
+    on.translate(WIDTH / 2, 0)
+    on.textAlign = 'center'
+    outlined(on, NAMES[side], isPlayer ? name : `${name} Lv${lv}`, 0, 17)
+    on.translate(-width / 2, 0)
+    trough(on, width, 22, 11)
+    if (lost > left + 0.005) {
+      on.globalAlpha = 0.85
+      rounded(on, ui.hpGhost, 0, 23, width * lost, 9, 4.5)
+      on.globalAlpha = 1
+    }
+    const color = side === 'enemy' ? ui.hpEnemy : left > 0.35 ? ui.hpAlly : ui.hpAllyLow
+    const curved = tones(on, [0, 0], [width, 0], { 0: rgba(color, 0.7), 0.5: color, 1: rgba(color, 0.7) })
+    shine(on, curved, color, 8, width * left, 23, 9)
+    if (isPlayer) {
+      trough(on, width, 34, 7)
+      shine(on, ui.mp, ui.mp, 6, width * mana, 35, 5)
+    }
+    on.textBaseline = 'middle'
+    if (Number.isFinite(hp) && Number.isFinite(maxHp)) outlined(on, HEALTH, `${Math.ceil(hp)}/${maxHp}`, width / 2, 28)
+  })
+}
+
+/** How full a bar is. Without sound numbers it is empty. */
+function filled(part: number, whole: number): number {
+  return Number.isFinite(part) && whole > 0 ? clamp(part / whole, 0, 1) : 0
+}
+
+function trough(ctx: Ctx, width: number, y: number, height: number): void {
+  rounded(ctx, 'rgba(15,9,5,0.82)', -1, y, width + 2, height, height / 2)
+}
+
+/** What fills a bar, and the glow around it. */
+function shine(
+  ctx: Ctx,
+  color: string | CanvasGradient,
+  glow: string,
+  blur: number,
+  width: number,
+  y: number,
+  height: number,
+): void {
+  if (width <= 0) return
+  ctx.shadowColor = glow
+  ctx.shadowBlur = blur
+  rounded(ctx, color, 0, y, width, height, height / 2)
+  ctx.shadowBlur = 0
+}

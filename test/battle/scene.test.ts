@@ -1,0 +1,144 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Art } from '../../src/art'
+import { Battle } from '../../src/battle'
+import type { Fighter } from '../../src/battle/fighter'
+import { canvas, context } from '../../src/core'
+import type { MapId } from '../../src/data/words'
+import { Maps } from '../../src/map'
+import { E } from '../../src/rules'
+import { World } from '../../src/world'
+import { hero, pet } from '../rules/characters'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  World.setSky('day')
+})
+
+/** The hero with a pet against some enemies, all standing in their places. */
+function fight(species: string[], over: Partial<Battle> = {}, mapId: MapId = 'guojing'): Battle {
+  const player = hero()
+  const enemies = species.map((id) => E.monsterRef(id, 20))
+  const battle = new Battle({ game: { player }, enemies, isBoss: false, mapId })
+  const stand = (who: Parameters<typeof E.makeUnit>[0], side: Fighter['side'], bx: number, by: number): Fighter =>
+    Object.assign(E.makeUnit(who, side), {
+      slot: 0,
+      bx,
+      by,
+      dir: 'down' as const,
+      scale: 1.3,
+      hpGhost: 0,
+      _hpPrev: 0,
+      _ghostHold: 0,
+      atkPose: 0,
+      castPose: 0,
+      hurtPose: 0,
+      bubble: null,
+    })
+  const playerUnit = Object.assign(stand(player, 'ally', 270, 610), { isPlayer: true as const })
+  const allies = [playerUnit, stand(pet({ name: '泡泡' }), 'ally', 120, 556)]
+  const foes = enemies.map((ref, i) => stand(ref, 'enemy', 140 + 130 * i, 402))
+  const units = [...allies, ...foes]
+  return Object.assign(
+    battle,
+    { playerUnit, allies, enemies: foes, units, round: units, turn: 1, phase: 'command' },
+    over,
+  )
+}
+
+const frame = () => context(canvas(540, 960))
+const isBlank = (ctx: CanvasRenderingContext2D) => ctx.getImageData(0, 0, 540, 960).data.every((value) => value === 0)
+
+test('a figure is painted once for each moment of its breath, and not again while it is caught', () => {
+  const battle = fight(['juwa', 'juwa'])
+  const [one, two] = battle.enemies as [Fighter, Fighter]
+  // Those at one place breathe in time.
+  two.bx = one.bx
+  const ctx = frame()
+  const painter = vi.spyOn(Art, 'creature')
+  const watch = (unit: Fighter, seconds: number) => {
+    painter.mockClear()
+    for (let i = 0; i < 60 * seconds; i++) {
+      battle.time += 1 / 60
+      battle.drawUnit(ctx, unit)
+    }
+    return painter.mock.calls.length
+  }
+  expect(watch(one, 2.6)).toBe(16)
+  expect([watch(one, 5), watch(two, 5)]).toEqual([0, 0])
+  Object.assign(one, { capturing: true, captureStart: battle.time })
+  expect(watch(one, 1.4)).toBe(0)
+})
+
+// biome-ignore format: a table
+test.each([
+  ['a living enemy',                      'enemy', true,  1,   null,       true],
+  ['an enemy who fades',                  'enemy', false, 0.5, null,       true],
+  ['a fallen enemy',                      'enemy', false, 0,   'enemy',    false],
+  ['a fallen friend',                     'ally',  false, 0,   'ally',     false],
+  ['a fallen friend who can be revived',  'ally',  false, 0,   'deadAlly', true],
+  ['a fallen enemy meanwhile',            'enemy', false, 0,   'deadAlly', false],
+] as const)('%s', (_, side, alive, alpha, asked, isSeen) => {
+  const battle = fight(['juwa'], { targeting: asked && { cmd: { type: 'item' }, side: asked } })
+  const unit = battle.units.findLast((one) => one.side === side) as Fighter
+  const ctx = frame()
+  battle.drawUnit(ctx, Object.assign(unit, { alive, alpha }))
+  expect(!isBlank(ctx)).toBe(isSeen)
+})
+
+test('a frame tells who fights, how they are and what is special, and letters only what has changed', () => {
+  const battle = fight(['juwa'], { isBoss: true, msg: '', turn: 3 })
+  const [enemy] = battle.enemies as [Fighter]
+  const written = vi.spyOn(CanvasRenderingContext2D.prototype, 'fillText')
+  const texts = () => {
+    written.mockClear()
+    battle.draw(frame(), 540, 960)
+    return written.mock.calls.map(([text]) => text).sort()
+  }
+  World.setSky('deep')
+  const health = ({ hp, maxHp }: Fighter) => `${hp}/${maxHp}`
+  const [player, friend] = battle.allies as [Fighter, Fighter]
+  const names = ['阿岚', '泡泡 Lv1', '巨蛙 Lv20', ...[player, friend, enemy].map(health)]
+  const badges = ['第 3 回合', '★ BOSS 战', '🌌 深夜 · 命中 -15% · 经验 +35%']
+  expect(texts()).toEqual([...names, ...badges, '阿', '泡', '巨'].sort())
+  expect(texts()).toEqual([])
+
+  enemy.hp = 0.2
+  for (const stat of ['atk', 'def', 'spd', 'spr'] as const) E.addStatus(enemy, { type: 'buff', stat, turns: 12 })
+  E.addStatus(enemy, { type: 'poison', turns: 2 })
+  expect(texts()).toEqual(['巨蛙 Lv20', `1/${enemy.maxHp}`, '+1'].sort())
+  Object.assign(battle, { turn: 4, phase: 'result', msg: '大获全胜', msgTimer: 1 })
+  expect(texts()).toEqual(['第 4 回合', '大获全胜'].sort())
+})
+
+test('whoever stands lower covers the others, and the canvas is left as it was', () => {
+  const battle = fight(['juwa', 'juwa', 'juwa'], { shakeT: 0.2, shakeP: 14 })
+  const [left, middle, right] = battle.enemies as [Fighter, Fighter, Fighter]
+  const [player, friend] = battle.allies
+  middle.oy = 120
+  const drawn = vi.spyOn(battle, 'drawUnit')
+  const ctx = frame()
+  battle.draw(ctx, 540, 960)
+  expect(drawn.mock.calls.map(([, unit]) => unit)).toEqual([left, right, middle, friend, player])
+  expect([ctx.getTransform().isIdentity, ctx.globalAlpha, ctx.globalCompositeOperation]).toEqual([
+    true,
+    1,
+    'source-over',
+  ])
+})
+
+test('every map has its stage; a new kind of place gets the open field, and is reported once', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const pictureOf = (battle: Battle) => {
+    const ctx = frame()
+    battle.drawBG(ctx, 540, 960)
+    return ctx.canvas.toDataURL()
+  }
+  const pictures = Maps.ids().map((id) => pictureOf(fight([], {}, id)))
+  expect(warn).not.toHaveBeenCalled()
+  // Some maps share their tint.
+  expect(new Set(pictures).size).toBe(9)
+
+  const field = pictureOf(fight([], { theme: 'field', tint: null }))
+  for (let i = 0; i < 3; i++) expect(pictureOf(fight([], { theme: 'field', tint: 'volcano' }))).toBe(field)
+  expect(warn).toHaveBeenCalledOnce()
+})
