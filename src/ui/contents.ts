@@ -1,5 +1,6 @@
 export * from './battle/auto'
 export * from './battle/log'
+export * from './battle/refresh'
 export * from './battle/result-card'
 export * from './battle/screen'
 export * from './battle/unit-card'

@@ -9,8 +9,6 @@ interface State {
   battleSpeed: number
   /** Auto-battle is on. */
   autoFight: boolean
-  /** The running loop of auto-battle; an older one ends itself. */
-  _autoToken: number
   /** The result card that is open. */
   _battleResult: { el: HTMLElement; finish(): void } | null
   /** Moves the open dialog on. */
@@ -42,7 +40,6 @@ export type UI = State & typeof contents & Partial<Panels>
 const state: State = {
   battleSpeed: 1,
   autoFight: false,
-  _autoToken: 0,
   _battleResult: null,
   _dlgAdvance: null,
   popLayer: null,

@@ -90,8 +90,9 @@ test('a unit held for half a second shows its card, unless the finger drifts', a
     touch(canvas, 'touchstart', { x: 270, y: 300 })
     touch(canvas, 'touchmove', { x: 270 + drift, y: 300 })
     wait(held)
-    touch(canvas, 'touchend', { x: 270, y: 300 })
+    const release = touch(canvas, 'touchend', { x: 270, y: 300 })
     expect(showUnitCard).toHaveBeenCalledTimes(cards)
+    expect(release.defaultPrevented, 'no click closes the card').toBe(cards === 1)
   }
 })
 

@@ -3,8 +3,9 @@ import { fillPools } from '../pools'
 import type { PetRecord, PlayerRecord } from '../records'
 import { type DerivedStats, derived } from '../stats'
 
-/** How many pets fight. */
+/** How many pets fight, and how many a hero has room for. */
 const TEAM_SIZE = 2
+export const PET_ROOM = 6
 
 /** The pets that fight, in their order. */
 export function team(p: PlayerRecord): PetRecord[] {

@@ -31,6 +31,8 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
   let pressTimer: ReturnType<typeof setTimeout> | undefined
   let pressX = 0
   let pressY = 0
+  /** The press has opened a card. */
+  let hasCard = false
 
   /** From the window's coordinates to logical ones, whatever the stage's size and place. */
   function toLocal({ clientX, clientY }: { clientX: number; clientY: number }): Point {
@@ -54,10 +56,12 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
     if (!unit?.alive) return
     YT.sfx('click')
     YT.UI?.showUnitCard(unit)
+    hasCard = true
   }
 
   function start([x, y]: Point, finger: number | null): void {
     cancelPress()
+    hasCard = false
     // A drag by touch is followed by no click: the next press must not wait for one.
     suppressClick = false
     // A second finger ends the first one's drag and takes over.
@@ -139,8 +143,10 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
       const touch = event.changedTouches[0]
       touchedAt = event.timeStamp
       end(...(touch ? toLocal(touch) : ([sx, sy] satisfies Point)))
+      // The browser's click would close the card at once.
+      if (hasCard) event.preventDefault()
     },
-    passive,
+    { passive: false },
   )
   canvas.addEventListener('touchcancel', () => end(sx, sy), passive)
 

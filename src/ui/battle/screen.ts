@@ -1,15 +1,30 @@
-import type { Element } from '../../data/words'
 import { h } from '../elements'
+import { root } from '../shell/modal'
+import { autoButton } from './auto-button'
+import { chips } from './chips'
+import { commandDock } from './commands'
+import { logBox } from './log'
+import { quickSkills } from './quick-skills'
+import { sheet, sheetBackdrop } from './sheet'
+import { cancelButton, targetTip } from './targeting'
 
-export function buildBattleUI(): void {}
+/** What the hero can do. */
+export const commandGrid = h('div', { id: 'cmd-grid' }, [
+  commandDock,
+  h('div', { id: 'pri-cluster' }, [quickSkills, autoButton]),
+])
 
-/** Called in every frame of a battle. */
-export function updateBattleUI(): void {}
+/** What stands above a battle. Taps beside its controls reach the fighters. */
+export const battleScreen = h('div', { id: 'battle-ui' }, [
+  ...chips,
+  targetTip,
+  logBox,
+  commandGrid,
+  cancelButton,
+  sheetBackdrop,
+  sheet,
+])
 
-/** Hides what opens above the commands, and the commands. */
-export function closeBattleSheets(): void {}
-
-/** The sign of an element; nothing for those who have none. */
-export function elemBadge(_element?: Element): HTMLElement | null {
-  return h('span')
+export function buildBattleUI(): void {
+  root().append(battleScreen)
 }

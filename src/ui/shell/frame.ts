@@ -34,16 +34,19 @@ export function init(game: Game): void {
 /** Shows the screens of a state. */
 export function setState(state: GameState): void {
   const { Game } = YT
+  if (state !== 'battle') {
+    // First: the battle's screen comes up to date once more, and shows itself.
+    Game.battle?.cancelTarget()
+    UI.closeBattleSheets()
+    UI.setAutoFight(false)
+  }
   for (const screen of $$('.screen')) screen.classList.remove('on')
   for (const [of, id] of Object.entries(LAYERS)) show(id, of === state)
+  // The world falls to pieces first.
+  if (Game.battle?._shatter) show('battle-ui', false)
   show('hud', state === 'world' || state === 'battle')
   // In battle the commands stand where the messages are.
   show('sys-msg-box', state === 'world')
-  if (state !== 'battle') {
-    UI.closeBattleSheets()
-    UI.setAutoFight(false)
-    Game.battle?.cancelTarget()
-  }
   Game.state = state
   if (state === 'title') UI.refreshTitle()
   if (state === 'world') flushNotices()

@@ -11,3 +11,6 @@ on('npc:talk', (npc) => {
   YT.sfx('talk')
   UI.openDialog?.(npc)
 })
+on('battle:target', () => UI.updateBattleUI())
+on('battle:command', () => UI.updateBattleUI())
+on('battle:log', () => UI.updateBattleLog())

@@ -5,6 +5,7 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { Save, SlotMeta } from '../../shell/saves'
 import { button, h, press } from '../elements'
+import { refuse } from '../refusal'
 import { UI } from '../ui'
 import { mayEnter } from './login'
 
@@ -131,7 +132,6 @@ function deleteSlot(slot: number, mode: SlotsMode): void {
 /** The game that is played would write its slot again at the next save. */
 function isRefused(Save: Save, slot: number): boolean {
   if (!Save.isPlayed(slot)) return false
-  YT.sfx('error')
-  UI.toast('这个存档正在游玩，不能删除')
+  refuse('这个存档正在游玩，不能删除')
   return true
 }

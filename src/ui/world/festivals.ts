@@ -1,7 +1,7 @@
 import { YT } from '../../namespace'
 import { button, h, write } from '../elements'
+import { sharpIcon } from '../icon'
 import { UI } from '../ui'
-import { sharpIcon } from './icon'
 import { nameFestivals } from './more-menu'
 import { questTracker } from './tracker'
 

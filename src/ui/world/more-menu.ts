@@ -1,6 +1,6 @@
 import { button, h, write } from '../elements'
+import { sharpIcon } from '../icon'
 import { UI } from '../ui'
-import { sharpIcon } from './icon'
 
 /** The panel that an entry opens, and by which it is told from the others. */
 type Opener = 'openSystem' | 'openAchievements' | 'openCheckin' | 'openRedeem' | 'openFest'

@@ -1,0 +1,54 @@
+import { Art } from '../../art'
+import type { Battle } from '../../battle/battle'
+import type { SkillDefinition } from '../../data/skills/skill'
+import { YT } from '../../namespace'
+import { E } from '../../rules'
+import type { PlayerRecord } from '../../rules/records'
+import { button, h } from '../elements'
+import { refuse } from '../refusal'
+import { UI } from '../ui'
+import { elemBadge } from './badge'
+import { onHold } from './hold'
+
+/** Every skill that the hero has, one tap away. Held, it is explained. */
+export const quickSkills = h('div', { id: 'battle-skill-quick' })
+
+let entries: { skill: SkillDefinition; node: HTMLElement; mana: HTMLElement }[] = []
+
+/** The buttons are made anew only when the skills are others: a finger may lie on one. */
+export function refreshQuickSkills({ playerUnit }: Battle, player: PlayerRecord): void {
+  const skills = E.playerSkills(player)
+  if (skills.length !== entries.length || skills.some((skill, i) => skill !== entries[i]?.skill)) {
+    entries = skills.map(entry)
+    quickSkills.replaceChildren(...entries.map(({ node }) => node))
+  }
+  for (const { skill, node, mana } of entries) {
+    const isTooDear = skill.cost > playerUnit.mp
+    node.classList.toggle('dis', isTooDear)
+    mana.classList.toggle('lack', isTooDear)
+  }
+}
+
+function entry(skill: SkillDefinition) {
+  const mana = h('span', { class: 'battle-quick-mp', text: `${skill.cost}MP` })
+  const name = h('span', { class: 'battle-quick-name', text: skill.name })
+  const content = [Art.skillIcon(skill.id), elemBadge(skill.element), mana, name]
+  const node = button('battle-quick-skill', content, () => cast(skill), '')
+  node.dataset.skillId = skill.id
+  onHold(node, () => {
+    YT.sfx('click')
+    UI.openSkillDetail?.(skill.id)
+  })
+  return { skill, node, mana }
+}
+
+function cast({ id, cost }: SkillDefinition): void {
+  const { battle } = YT.Game
+  if (battle?.phase !== 'command') return
+  if (cost > battle.playerUnit.mp) {
+    refuse('魔法不足')
+    return
+  }
+  YT.sfx('click')
+  battle.submit({ type: 'skill', skillId: id })
+}

@@ -1,0 +1,69 @@
+import type { BattleCommand } from '../../battle/commands'
+import { YT } from '../../namespace'
+import { button, h, press } from '../elements'
+import { refuse } from '../refusal'
+
+/** One of the things that a command can be given with. */
+export interface Choice {
+  icon: HTMLCanvasElement
+  name: string
+  /** Stands before the name. */
+  badge?: HTMLElement | null
+  desc: string
+  cost?: string
+  /** What is missing for it. */
+  missing?: string
+  command: BattleCommand
+}
+
+/** Dims the battlefield, and keeps taps from it. */
+export const sheetBackdrop = h('div', { id: 'sub-backdrop' })
+press(sheetBackdrop, closeSheet, '')
+
+/** Comes up from the lower edge. */
+export const sheet = h('div', { id: 'sub-panel' })
+
+/** Offers the choices, or says that there are none. */
+export function openSheet(title: string, choices: Choice[], none = ''): void {
+  const closer = button('sub-close', '✕', closeSheet, 'back')
+  closer.ariaLabel = '关闭'
+  sheet.replaceChildren(
+    h('div', { class: 'sub-head' }, [h('span', { text: title }), closer]),
+    ...(choices.length > 0 ? choices.map(row) : [h('div', { class: 'sub-empty', text: none })]),
+  )
+  sheet.scrollTop = 0
+  show(true)
+}
+
+export function closeSheet(): void {
+  show(false)
+}
+
+function show(on: boolean): void {
+  sheet.classList.toggle('on', on)
+  sheetBackdrop.classList.toggle('on', on)
+}
+
+function row({ icon, name, badge, desc, cost, missing, command }: Choice, i: number): HTMLElement {
+  const choose = () => {
+    if (missing) {
+      refuse(missing)
+      return
+    }
+    YT.sfx('click')
+    closeSheet()
+    YT.Game.battle?.submit(command)
+  }
+  const text = h('div', { class: 'si-main' }, [
+    h('div', { class: 'si-name' }, [badge, badge ? ` ${name}` : name]),
+    h('div', { class: 'si-desc', text: desc }),
+  ])
+  const made = button(
+    missing ? 'sub-item disabled' : 'sub-item',
+    [icon, text, cost && h('div', { class: 'si-cost', text: cost })],
+    choose,
+    '',
+  )
+  made.style.animationDelay = `${0.04 + 0.045 * i}s`
+  return made
+}
