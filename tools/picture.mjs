@@ -18,6 +18,11 @@ const states = {
     YT.GM.noEncounter = true
     YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
   },
+  battle: () => {
+    YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+    YT.Game.enterMap('donghai', 'jianye')
+    YT.Game.startBattle(['haiturtle', 'paopao'].map((id) => YT.E.monsterRef(id)))
+  },
 }
 
 /** Replaces the page by the pictures of a contact sheet, each over its name. */

@@ -24,17 +24,14 @@ interface Throw {
   power: CaptureTool
 }
 
-/** How many pets a hero can own. */
-const ROOM = 6
-
 const FALLEN = '目标已倒下'
 
 /** The throw, or why there is none. Without an id it takes the cheapest tool. */
-function prepare({ game: { player } }: Battle, target?: Fighter | null, itemId?: string): Throw | string {
-  if (!player || !target?.alive) return FALLEN
+function prepare({ player }: Battle, target?: Fighter | null, itemId?: string): Throw | string {
+  if (!target?.alive) return FALLEN
   const species = target.ref.kind === 'monster' ? DATA.monster(target.ref.mid) : null
   if (!species?.capture || target.boss) return `${target.name} 无法被收服！`
-  if (player.pets.length >= ROOM) return '灵宠栏已满！'
+  if (player.pets.length >= E.PET_ROOM) return '灵宠栏已满！'
   const tool = DATA.ITEMS[itemId ?? E.pickCaptureItem(player) ?? '']
   if (!tool?.capture || !E.bagCount(player, tool.id)) return '没有捕捉道具！杂货铺有捕兽索出售。'
   return { player, target, species, tool, power: tool.capture }
