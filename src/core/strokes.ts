@@ -1,6 +1,7 @@
 import { YT } from '../namespace'
 import { kept, path } from './canvases'
 import { BRUSH_FACE } from './faces'
+import { lerp } from './numbers'
 
 type Ctx = CanvasRenderingContext2D
 type Color = string | CanvasGradient
@@ -62,6 +63,27 @@ export function arc(
   ctx.beginPath()
   ctx.arc(x, y, r, from, to)
   stroke(ctx, color, width)
+}
+
+/** The cut of a blade: a stretch of a circle around the origin that runs out to a point at both ends. */
+export function cut(ctx: Ctx, color: Color, width: number, r: number, from: number, to: number): void {
+  ctx.beginPath()
+  // Along the outer edge and back along the inner one, in 12 steps each.
+  for (let i = 0; i < 24; i++) {
+    const angle = lerp(from, to, i < 12 ? i / 12 : 2 - i / 12)
+    const edge = r + (width / 2) * Math.sin((i / 12) * Math.PI)
+    ctx.lineTo(Math.cos(angle) * edge, Math.sin(angle) * edge)
+  }
+  ctx.fillStyle = color
+  ctx.fill()
+}
+
+/** A full disc, as light to draw as a shape can be: for the many small ones that move in every frame. */
+export function disc(ctx: Ctx, color: Color, x: number, y: number, r: number): void {
+  ctx.beginPath()
+  ctx.arc(x, y, r, 0, 2 * Math.PI)
+  ctx.fillStyle = color
+  ctx.fill()
 }
 
 export function box(ctx: Ctx, color: Color, x: number, y: number, w: number, h: number): void {

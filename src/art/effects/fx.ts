@@ -1,9 +1,27 @@
-/** One moment of a skill's effect: p goes from 0 to 1. */
+import { kept, table } from '../../core'
+import { families } from './families'
+import type { Effect } from './gestures'
+import { signatures } from './signatures'
+
+const KINDS = table<Effect>({ ...families, ...signatures })
+
+/** What a skill can look like where it strikes. */
+export const FX_KINDS: readonly string[] = Object.keys(KINDS)
+
+/** One moment of a skill's effect: p goes from 0 to 1. An unknown kind draws nothing. */
 export function fx(
-  _ctx: CanvasRenderingContext2D,
-  _kind: string,
-  _x: number,
-  _y: number,
-  _p: number,
-  _color = '#FFFFFF',
-): void {}
+  ctx: CanvasRenderingContext2D,
+  kind: string,
+  x: number,
+  y: number,
+  p: number,
+  color = '#FFFFFF',
+): void {
+  const paint = KINDS[kind]
+  if (!paint) return
+  kept(ctx, () => {
+    ctx.translate(x, y)
+    ctx.lineCap = 'round'
+    paint(ctx, p, color)
+  })
+}

@@ -1,2 +1,2 @@
-export { fx } from './fx'
+export { FX_KINDS, fx } from './fx'
 export { bar, cloud, cloudBand, panel } from './ornaments'

@@ -1,7 +1,9 @@
 import { H, W } from '../numbers'
-import type * as decoration from './decoration'
+import type * as flying from './flying'
 import type * as lettering from './lettering'
 import type * as list from './list'
+import type * as spreading from './spreading'
+import type * as standing from './standing'
 
 /** One effect on the screen. */
 export interface FxRecord {
@@ -39,7 +41,7 @@ interface State {
   view: { w: number; h: number }
 }
 
-export type ScreenEffects = State & typeof list & typeof lettering & typeof decoration
+export type ScreenEffects = State & typeof list & typeof lettering & typeof spreading & typeof flying & typeof standing
 
 /** The short-lived effects over the battle. The frame loop ages them in every state; only the battle draws them. */
 export const fx = { list: [], bannerSlots: [], view: { w: W, h: H } } as unknown as ScreenEffects

@@ -79,18 +79,21 @@ export function shake(ctx: CanvasRenderingContext2D, power: number, t: number): 
   ctx.translate((Math.random() - 0.5) * reach, (Math.random() - 0.5) * reach)
 }
 
-/** By colour and radius. Effects use few of either. */
+/** By colour, radius and heart. Effects use few of each. */
 const glows = new Map<string, HTMLCanvasElement>()
 
-/** A soft disc of light, scaled and added up by the particles in place of blurred shadows. */
-export function glow(color: string, r: number): HTMLCanvasElement {
-  const key = `${color}|${r}`
+/**
+ * A soft disc of light, scaled and added up by the particles in place of blurred shadows. From white in its middle it
+ * takes on its colour at a share of the way, and fades.
+ */
+export function glow(color: string, r: number, heart = 0.3): HTMLCanvasElement {
+  const key = `${color}|${r}|${heart}`
   let disc = glows.get(key)
   if (!disc) {
     disc = baked(2 * r, 2 * r, (ctx) => {
       const { width, height } = ctx.canvas
       const middle = [width / 2, height / 2] as const
-      const tones = { 0: '#FFFFFF', 0.3: color, 1: rgba(color, 0) }
+      const tones = { 0: '#FFFFFF', [heart]: color, 1: rgba(color, 0) }
       box(ctx, light(ctx, [...middle, 0], [...middle, r], tones), 0, 0, width, height)
     })
     glows.set(key, disc)
