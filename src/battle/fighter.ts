@@ -17,7 +17,7 @@ export interface Fighter extends BattleUnit {
   slot: number
   isPlayer?: true
   /** The pet behind it. */
-  petUid?: string
+  petUid: string | null
   /** Where its feet stand. */
   bx: number
   by: number
@@ -51,6 +51,7 @@ export function fighter(ref: Character, side: Fighter['side'], slot: number): Fi
   return {
     ...unit,
     slot,
+    petUid: ref.kind === 'pet' ? ref.uid : null,
     bx: 0,
     by: 0,
     dir: side === 'ally' ? 'up' : 'down',

@@ -26,7 +26,7 @@ export function setup(battle: Battle): void {
   // The hero stands between his pets, in slot 1.
   const pets = E.team(player)
     .slice(0, 2)
-    .map((pet, i) => ({ ...fighter(pet, 'ally', 2 * i), petUid: pet.uid, alive: pet.hp > 0 }))
+    .map((pet, i) => ({ ...fighter(pet, 'ally', 2 * i), alive: pet.hp > 0 }))
   battle.allies = [playerUnit, ...pets]
   battle.enemies = enemyRefs.map((ref, i) => fighter(ref, 'enemy', i))
   battle.layout()

@@ -25,7 +25,7 @@ export function doSummon(battle: Battle, actor: Fighter, petUid: string): void {
   // Before it leaves: no later write-back reaches the record of the pet that makes room.
   if (fallen) battle.syncToPlayer()
 
-  const unit = { ...fighter(pet, 'ally', slot), petUid }
+  const unit = fighter(pet, 'ally', slot)
   const staying = battle.allies.filter((ally) => ally !== fallen)
   battle.allies = [...staying, unit].sort((a, b) => a.slot - b.slot)
   battle.units = [...battle.allies, ...battle.enemies]

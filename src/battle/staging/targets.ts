@@ -1,4 +1,4 @@
-import type { Flight } from '../../core/fx/decoration'
+import type { Flight } from '../../core/fx/flying'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Battle } from '../battle'
 import type { Fighter } from '../fighter'

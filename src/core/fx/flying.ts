@@ -6,7 +6,7 @@ import type { FxRecord } from './fx'
 import { glowing, light } from './light'
 import { add, glow } from './list'
 
-interface Flight {
+export interface Flight {
   x0: number
   y0: number
   x1: number
