@@ -26,6 +26,45 @@ async function play(page) {
   return `${report.fps} frames a second, ${(report.logicMs + report.drawMs).toFixed(2)} ms of script each`
 }
 
+/** Goes with one finger from the title to another map, and is still there after a restart. */
+async function travel(page) {
+  const press = (text) => page.getByText(text, { exact: true }).locator('visible=true').last().tap()
+  await press('开始新的旅程')
+  await press('＋ 新建')
+  await press('踏入三界')
+  await press('就此启程')
+  const start = await where(page)
+  await drag(page, [200, 500], [200, 540])
+  if ((await where(page)).y <= start.y) throw new Error('a drag moved nobody')
+
+  await page.locator('#minimap-box').tap()
+  await press('查找 · 本图全部目标')
+  await press('传送·碧波湾')
+  await page.waitForFunction(() => YT.World.map.id === 'donghai' && YT.World.fade === 0)
+  await page.reload()
+  await page.waitForFunction(() => globalThis.YT?.Game?.started)
+  await page.keyboard.press('Shift')
+  await press('继续游戏')
+  await press('▶ 读取')
+  await page.waitForFunction(() => YT.Game.state === 'world')
+  const { map } = await where(page)
+  if (map !== 'donghai') throw new Error(`went on in ${map}`)
+}
+
+function where(page) {
+  return page.evaluate(() => ({ map: YT.World.map.id, y: YT.World.py }))
+}
+
+/** Holds a finger away from where it went down, for a moment. */
+async function drag(page, [x, y], [toX, toY]) {
+  const touches = await page.context().newCDPSession(page)
+  const send = (type, ...touchPoints) => touches.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await send('touchStart', { x, y })
+  await send('touchMove', { x: toX, y: toY })
+  await page.waitForTimeout(400)
+  await send('touchEnd')
+}
+
 ensureBrowser()
 const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
@@ -33,10 +72,15 @@ let failed = 0
 for (const [name, device] of Object.entries(devices)) {
   const context = await browser.newContext({ ...device, locale: 'zh-CN' })
   try {
-    console.log(`✓ title on a ${name}: ${await play(await context.newPage())}`)
+    const page = await context.newPage()
+    console.log(`✓ title on a ${name}: ${await play(page)}`)
+    if (device.hasTouch) {
+      await travel(page)
+      console.log(`✓ to another map and on after a restart on a ${name}`)
+    }
   } catch (error) {
     failed++
-    console.error(`✗ title on a ${name}: ${error.message}`)
+    console.error(`✗ on a ${name}: ${error.message}`)
   }
   await context.close()
 }

@@ -11,7 +11,7 @@ import { UI } from '../ui'
 import { World } from '../world'
 import { Game } from './game'
 import { halvePools, respawnTown } from './respawn'
-import { halt, leaveBattle, playMapMusic } from './steps'
+import { leaveBattle, playMapMusic } from './steps'
 
 /** Seconds without wild monsters after a battle, and after waking up in a town. */
 const GRACE = 4.5
@@ -54,7 +54,8 @@ export function endBattle(result: BattleResult): void {
     return
   }
   Game.setState('world')
-  Object.assign(World, { fade: 1, fadeDir: -1 })
+  World.fade = 1
+  World.fadeDir = -1
   playMapMusic(player.map)
   UI.updateHUD()
   Game.saveGame(true)
@@ -88,7 +89,7 @@ function gains({ exp, money, newPets, captureNames }: BattleResult): string {
 
 /** The battle itself has taken what a defeat costs. */
 function wakeUpInTown(player: PlayerRecord): void {
-  halt('自动执行中断：角色被击败')
+  World.callOff('自动执行中断：角色被击败')
   E.healFull(player)
   halvePools(player)
   const town = respawnTown(player)

@@ -8,7 +8,7 @@ import { World } from '../world'
 import { Game } from './game'
 import { mend } from './mending'
 import { Save, type SavePayload } from './saves'
-import { halt, leaveBattle, placeAt, playMapMusic } from './steps'
+import { leaveBattle, placeAt, playMapMusic } from './steps'
 
 interface NewHero {
   name: string
@@ -51,10 +51,9 @@ function newcomer({ name, sect, gender }: NewHero): PlayerRecord {
   return player
 }
 
-/** From now on this hero is played. Nothing that the one before had begun goes on. */
+/** From now on this hero is played. */
 function play(player: PlayerRecord, slot: number): void {
   leaveBattle()
-  halt()
   Game.player = player
   Game.slot = slot
 }

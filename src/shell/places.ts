@@ -6,7 +6,7 @@ import { UI } from '../ui'
 import { World } from '../world'
 import { Game } from './game'
 import { halvePools, respawnTown } from './respawn'
-import { halt, leaveBattle, placeAt, playMapMusic } from './steps'
+import { leaveBattle, placeAt, playMapMusic } from './steps'
 
 /** Takes the hero to a map: to the portal that leads there from `fromId`, else to the map's start. */
 export function enterMap(id: MapId, fromId: MapId | null = null): void {
@@ -29,7 +29,8 @@ export function unstuck(): void {
   const { player } = Game
   if (!player) return
   leaveBattle()
-  halt('已脱离卡死')
+  World.callOff('已脱离卡死')
+  World.pending = null
   const town = respawnTown(player)
   halvePools(player)
   World.enter(town, null)

@@ -14,18 +14,15 @@ export function leaveBattle(): void {
   UI.closeBattleResult()
 }
 
-/** Ends whatever the figure was on its way to: it goes on from elsewhere, or as another hero. */
-export function halt(reason?: string): void {
-  if (World.autoQuest) World.stopAutoQuest(reason)
-  Object.assign(World, { travelMap: null, pending: null, fade: 0, fadeDir: 0 })
-}
-
 /** Puts the figure on a point of its map, if it is one. */
 export function placeAt(px: unknown, py: unknown): void {
-  if (!Number.isFinite(px) || !Number.isFinite(py)) return
-  Object.assign(World, { px, py })
+  if (!isPlace(px) || !isPlace(py)) return
+  World.px = px
+  World.py = py
   World.updateCamera(true)
 }
+
+const isPlace = (pixels: unknown): pixels is number => Number.isFinite(pixels)
 
 export function playMapMusic(map: MapId): void {
   YT.music?.(Maps.def(map)?.bgm ?? 'field')

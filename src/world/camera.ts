@@ -8,7 +8,8 @@ const PULL = 0.18
 export function updateCamera(snap: boolean): void {
   if (!Number.isFinite(World.px) || !Number.isFinite(World.py)) {
     const { w, h } = World.map ?? { w: 40, h: 34 }
-    Object.assign(World, { px: (TILE * w) / 2, py: (TILE * h) / 2 })
+    World.px = (TILE * w) / 2
+    World.py = (TILE * h) / 2
   }
   const [x, y] = [World.px - W / 2, World.py - H / 2]
   World.camX = snap ? x : World.camX + PULL * (x - World.camX)

@@ -11,10 +11,8 @@ declare module '../core/events' {
 
 /** The direction in which the player wants to walk, each part from -1 to 1. It ends whatever walks by itself. */
 export function setInput(x: number, y: number): void {
-  const steers = x !== 0 || y !== 0
-  if (steers && World.autoQuest) World.stopAutoQuest('已手动操作，停止自动执行')
   World.input = { x, y }
-  if (steers) Object.assign(World, { target: null, travelMap: null })
+  if (x !== 0 || y !== 0) World.callOff('已手动操作，停止自动执行')
 }
 
 /** Turns to what is within reach: a person before a guardian before a portal. */

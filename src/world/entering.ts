@@ -1,4 +1,4 @@
-import { emit, H, TILE, W } from '../core'
+import { emit, H, W } from '../core'
 import type { MapId } from '../data/words'
 import { Maps } from '../map'
 import type { MapPortal } from '../map/definitions/definition'
@@ -6,6 +6,7 @@ import { YT } from '../namespace'
 import type { PlayerRecord } from '../rules/records'
 import type { Game } from '../shell/game'
 import { hero } from './hero'
+import { feetOn } from './points'
 import { World } from './world'
 
 declare module '../core/events' {
@@ -33,12 +34,18 @@ export function enter(mapId: MapId, fromId: MapId | null, atTile?: { x: number; 
     player.visited[mapId] = true
   }
 
-  let { x, y } = atTile ?? Maps.spawnFor(mapId, fromId)
-  if (!Number.isFinite(x) || !Number.isFinite(y)) [x, y] = [Math.floor(map.w / 2), Math.floor(map.h / 2)]
-  Object.assign(World, { map, px: TILE * x + 16, py: TILE * y + 28 })
-  Object.assign(World, { target: null, path: null, pathKey: null, pathIdx: 0, pathDirty: false })
-  Object.assign(World, { _stuckT: 0, _lastFd: undefined })
-  Object.assign(World, { noEncounter: 1.2, fade: 1, fadeDir: -1 })
+  const tile = atTile ?? Maps.spawnFor(mapId, fromId)
+  const isPlace = Number.isFinite(tile.x) && Number.isFinite(tile.y)
+  const feet = feetOn(isPlace ? tile : { x: Math.floor(map.w / 2), y: Math.floor(map.h / 2) })
+  World.map = map
+  World.px = feet.x
+  World.py = feet.y
+  World.halt()
+  // Whoever is taken elsewhere while the screen darkens never goes through the portal.
+  if (World.pending?.type === 'map') World.pending = null
+  World.noEncounter = 1.2
+  World.fade = 1
+  World.fadeDir = -1
   World.updateCamera(true)
   World.resetAmbient(map.def)
   // While the screen is still black.
@@ -49,9 +56,13 @@ export function enter(mapId: MapId, fromId: MapId | null, atTile?: { x: number; 
 
 /** Another game was begun or loaded: what the old hero had begun ends, while the clock and the night market go on. */
 function forgetLastHero(): void {
-  if (World.autoQuest) World.stopAutoQuest()
-  Object.assign(World, { pending: null, travelMap: null, channeling: null, digging: null })
-  Object.assign(World, { _ghostCd: 0, _hintFor: null, _blackHintMap: null })
+  World.callOff()
+  World.pending = null
+  World.channeling = null
+  World.digging = null
+  World._ghostCd = 0
+  World._hintFor = null
+  World._blackHintMap = null
 }
 
 /** Begins the way through a portal; the map changes when the screen is black. */

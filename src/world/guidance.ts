@@ -4,7 +4,7 @@ import type { QuestDefinition, QuestGoal, QuestState } from '../data/quests/ques
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
 import { hero } from './hero'
-import { pointOf } from './points'
+import { feetOn, pointOf } from './points'
 import { World } from './world'
 
 /** What stands above a person: a quest to take, one under way, or one to hand in. */
@@ -83,11 +83,11 @@ export function goalTarget(qid?: string): GoalTarget | undefined {
   if (!goal || !map) return undefined
   if (goal.map !== map.id) {
     const portal = World.portalStep(map.def.id, goal.map)
-    return portal ? { ...pointOf(portal, 28), kind: 'portal' } : undefined
+    return portal ? { ...feetOn(portal), kind: 'portal' } : undefined
   }
   if (goal.kind === 'hunt') return { kind: 'hunt' }
   if (goal.kind === 'spot') return { ...pointOf(goal), kind: 'spot' }
   if (goal.kind === 'boss') return map.def.boss && { ...pointOf(map.def.boss, 32), kind: 'boss' }
   const npc = goal.kind === 'npc' ? DATA.npc(goal.npc) : undefined
-  return npc?.map === map.id ? { ...pointOf(npc, 28), kind: 'npc' } : undefined
+  return npc?.map === map.id ? { ...feetOn(npc), kind: 'npc' } : undefined
 }

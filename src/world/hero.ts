@@ -10,3 +10,8 @@ export function hero(): PlayerRecord | null {
 export function isFighting(): boolean {
   return World.game?.state === 'battle'
 }
+
+/** Whether another map or a battle is about to come, or the map has only just appeared. */
+export function inTransition(): boolean {
+  return World.fade > 0 || World.pending !== null
+}

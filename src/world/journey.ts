@@ -15,8 +15,8 @@ export function goToMap(mapId: MapId): void {
     YT.UI?.toast('已在此地图')
     return
   }
-  if (World.autoQuest) World.stopAutoQuest()
   World.cancelTreasureHunt()
+  World.callOff()
   World.travelMap = mapId
   World.autoTravelTo(mapId)
   YT.UI?.toast('正在前往…')

@@ -39,7 +39,7 @@ export function updateMarket(): void {
   const stage = World.skyName()
   const isNight = stage === '夜晚' || stage === '深夜'
   if (isNight && !World.blackActive) open()
-  if (!isNight && World.blackActive) Object.assign(World, { blackActive: false, blackNightTip: false })
+  if (!isNight && World.blackActive) close()
   if (World.blackActive) callOut()
 }
 
@@ -54,6 +54,11 @@ function open(): void {
   if (hideout) World._blackHintMap = hideout.map
 }
 
+function close(): void {
+  World.blackActive = false
+  World.blackNightTip = false
+}
+
 /** The merchant is heard on the map of the hideout, once a night. */
 function callOut(): void {
   const hideout = hideoutHere()
@@ -64,7 +69,7 @@ function callOut(): void {
 
 function hideoutHere(): BlackMarketSpot | null {
   const { blackSpot, map } = World
-  return blackSpot && blackSpot.map === map?.def.id ? blackSpot : null
+  return blackSpot && blackSpot.map === map?.id ? blackSpot : null
 }
 
 /** The merchant, while the market is open on the hero's map. */

@@ -1,6 +1,7 @@
 import { clamp, TILE } from '../core'
 import { Maps } from '../map'
 import type { MapInstance } from '../map/instance'
+import { pointOf, tileAt } from './points'
 import { type Waypoint, World } from './world'
 
 interface Tile {
@@ -23,13 +24,10 @@ const SEARCH = 8
 export function findPath(gx: number, gy: number): Waypoint[] | null {
   const { map, px, py } = World
   if (!map || gx < 0 || gy < 0 || gx >= map.w || gy >= map.h) return null
-  const start = { x: clamp(Math.floor(px / TILE), 0, map.w - 1), y: clamp(Math.floor(py / TILE), 0, map.h - 1) }
+  const feet = tileAt(px, py)
+  const start = { x: clamp(feet.x, 0, map.w - 1), y: clamp(feet.y, 0, map.h - 1) }
   const goal = freeTile(map, { x: gx, y: gy }, start)
   return goal && shortestWay(map, start, goal)
-}
-
-function middleOf({ x, y }: Tile): Waypoint {
-  return { x: TILE * x + TILE / 2, y: TILE * y + TILE / 2 }
 }
 
 /** The tile itself, or the nearest free ones around it: of these, the one closest to the start. */
@@ -51,7 +49,7 @@ function freeTile(map: MapInstance, { x, y }: Tile, start: Tile): Tile | null {
 
 /** From the tile after the start to the goal. */
 function shortestWay(map: MapInstance, start: Tile, goal: Tile): Waypoint[] | null {
-  if (start.x === goal.x && start.y === goal.y) return [middleOf(goal)]
+  if (start.x === goal.x && start.y === goal.y) return [pointOf(goal)]
   const { w, h } = map
   const first = start.y * w + start.x
   const last = goal.y * w + goal.x
@@ -74,7 +72,7 @@ function shortestWay(map: MapInstance, start: Tile, goal: Tile): Waypoint[] | nu
   if (from[last] === -1) return null
   const way: Waypoint[] = []
   for (let tile = last; tile !== first; tile = from[tile] ?? first)
-    way.push(middleOf({ x: tile % w, y: Math.floor(tile / w) }))
+    way.push(pointOf({ x: tile % w, y: Math.floor(tile / w) }))
   return way.reverse()
 }
 

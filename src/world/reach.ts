@@ -1,10 +1,10 @@
-import { TILE } from '../core'
 import { DATA } from '../data'
 import type { DynamicNpc } from '../data/people/person'
 import { Maps } from '../map'
 import type { MapBoss, MapPortal } from '../map/definitions/definition'
 import type { MapInstance } from '../map/instance'
 import { YT } from '../namespace'
+import { tileAt } from './points'
 import { World } from './world'
 
 /** One thing that can be done where the hero stands. */
@@ -18,7 +18,7 @@ export type InteractItem = { label: string; id?: string } & (
 export function updateNearby(): void {
   const { map } = World
   if (!map) return
-  const [tx, ty] = [Math.floor(World.px / TILE), Math.floor(World.py / TILE)]
+  const { x: tx, y: ty } = tileAt(World.px, World.py)
   const isNear = (who: DynamicNpc | null | undefined): who is DynamicNpc =>
     who?.map === map.id && Math.abs(who.x - tx) <= 1 && Math.abs(who.y - ty) <= 1
   const distance = ({ x, y }: DynamicNpc) => Math.abs(x - tx) + Math.abs(y - ty)

@@ -51,7 +51,7 @@ function alongPath(target: MoveTarget, stride: number): Heading {
 function arrive({ npc, boss, portal }: MoveTarget): void {
   const acts = npc ?? boss ?? portal
   if (acts && !World.autoReady()) return
-  Object.assign(World, { target: null, path: null, pathKey: null })
+  World.halt()
   if (acts) World.autoActed()
   if (npc) emit('npc:talk', npc)
   else if (boss) World.autoBossConfirm(boss)
@@ -66,5 +66,8 @@ function watchProgress(dt: number): void {
   const isStuck = distance > 10 && last !== undefined && distance >= last - 0.4
   World._stuckT = isStuck ? World._stuckT + dt : 0
   World._lastFd = distance > 10 ? distance : undefined
-  if (World._stuckT > PATIENCE) Object.assign(World, { pathDirty: true, _stuckT: 0, _lastFd: undefined })
+  if (World._stuckT <= PATIENCE) return
+  World.pathDirty = true
+  World._stuckT = 0
+  World._lastFd = undefined
 }

@@ -88,7 +88,10 @@ function freeze(): HTMLCanvasElement | null {
   if (!shown?.width || !shown.height) return null
   const [w, h] = [Math.ceil(shown.width / 2), Math.ceil(shown.height / 2)]
   frozen ??= canvas(w, h)
-  if (frozen.width !== w || frozen.height !== h) Object.assign(frozen, { width: w, height: h })
+  if (frozen.width !== w || frozen.height !== h) {
+    frozen.width = w
+    frozen.height = h
+  }
   const ctx = context(frozen)
   ctx.imageSmoothingEnabled = true
   ctx.clearRect(0, 0, w, h)

@@ -1,8 +1,9 @@
-import { emit, TILE } from '../core'
+import { emit } from '../core'
 import { Maps } from '../map'
 import { YT } from '../namespace'
 import type { PlayerRecord, TreasureSpot } from '../rules/records'
 import { hero } from './hero'
+import { pointOf } from './points'
 import { World } from './world'
 
 declare module '../core/events' {
@@ -25,7 +26,7 @@ const DIG_TIME = 5
 export function startTreasureHunt(spot: TreasureSpot | null): boolean {
   const player = hero()
   if (!spot || !player || player.treasureHunt) return false
-  if (World.autoQuest) World.stopAutoQuest()
+  World.callOff()
   const { map, x, y, name } = spot
   player.treasureHunt = { map, x, y, name }
   World.digging = null
@@ -46,8 +47,6 @@ export function updateTreasure(dt: number): void {
     World.cancelTreasureHunt()
     return
   }
-  // The hunt takes the place of a journey that was still going on.
-  World.travelMap = null
   if (World.map?.id === hunt.map && World.spotNear(hunt)) {
     dig(player, hunt, dt)
   } else {
@@ -56,13 +55,13 @@ export function updateTreasure(dt: number): void {
   }
 }
 
-function walkTo({ map, x, y }: TreasureSpot): void {
-  if (World.map?.id !== map) World.autoTravelTo(map)
-  else if (!World.target?.spotGoal) World.target = { x: TILE * (x + 0.5), y: TILE * (y + 0.5), spotGoal: true }
+function walkTo(spot: TreasureSpot): void {
+  if (World.map?.id !== spot.map) World.autoTravelTo(spot.map)
+  else if (!World.target?.spotGoal) World.target = { ...pointOf(spot), spotGoal: true }
 }
 
 function dig(player: PlayerRecord, hunt: TreasureSpot, dt: number): void {
-  if (World.target) Object.assign(World, { target: null, path: null, pathKey: null })
+  World.halt()
   if (!World.digging) {
     World.digging = { t: 0, dur: DIG_TIME, name: hunt.name }
     YT.sfx('page')
@@ -80,6 +79,8 @@ export function cancelTreasureHunt(): void {
   const player = hero()
   if (!player?.treasureHunt) return
   player.treasureHunt = null
-  Object.assign(World, { target: null, path: null, pathKey: null, travelMap: null, digging: null })
+  World.travelMap = null
+  World.digging = null
+  World.halt()
   YT.UI?.toast('已终止藏宝图寻路（藏宝图仍在背包，可重新使用）')
 }

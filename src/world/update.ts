@@ -1,9 +1,10 @@
 import { H, W } from '../core'
 import { Maps } from '../map'
 import { YT } from '../namespace'
+import { isFighting } from './hero'
 import { World } from './world'
 
-/** One step of the world, so many seconds long. Each part runs in every step, also when one before it began a battle. */
+/** One step of the world, so many seconds long. */
 export function update(dt: number): void {
   World.time += dt
   if (YT.Tower?._resume) YT.Tower.tick()
@@ -17,7 +18,8 @@ export function update(dt: number): void {
   World.updateTreasure(dt)
   World.updateChannel(dt)
   World.beginBattle()
-  World.walk(dt)
+  // Nobody walks into a talk or a portal once a battle has begun.
+  if (!isFighting()) World.walk(dt)
 
   World.updateNearby()
   World.updateCamera(false)

@@ -1,7 +1,7 @@
 import { DATA } from '../data'
 import { YT } from '../namespace'
 import type { BossRequest } from './encounters'
-import { hero, isFighting } from './hero'
+import { hero, inTransition, isFighting } from './hero'
 import { World } from './world'
 
 /** Seconds on the map of a hunt before the ghost king comes. */
@@ -23,7 +23,7 @@ export function updateGhost(dt: number): void {
     return
   }
   World._ghostCd -= dt
-  if (World._ghostCd > 0 || World.pending || World.fade > 0 || World.bossNear || isFighting()) return
+  if (World._ghostCd > 0 || inTransition() || World.bossNear || isFighting()) return
   World._ghostCd = NOT_AGAIN
   const lv = Math.max(DATA.monster(hunt.monster).lv, player.lv)
   challenge({ id: hunt.monster, lv }, player.lv)

@@ -1,8 +1,8 @@
 import type { Direction } from '../art/figures/human/look'
-import { TILE } from '../core'
 import { Maps } from '../map'
 import { YT } from '../namespace'
 import { hero } from './hero'
+import { tileAt } from './points'
 import { keepPath, travelOn } from './route'
 import { type Heading, steer } from './steering'
 import { World } from './world'
@@ -58,9 +58,11 @@ export function canStand(x: number, y: number): boolean {
   return isFree(x - 7, y) && isFree(x + 7, y) && isFree(x, y) && isFree(x, y - 4)
 }
 
-/** Goes through the portal under the feet. */
+/** Goes through the portal under the feet. A way that leads past it to somewhere else goes on. */
 export function checkTile(): void {
-  const { map, px, py } = World
-  const portal = map && Maps.portalAt(map, Math.floor(px / TILE), Math.floor(py / TILE))
-  if (portal) World.goPortal(portal)
+  const { map, px, py, target } = World
+  const { x, y } = tileAt(px, py)
+  const goal = target ? tileAt(target.x, target.y) : { x, y }
+  const portal = map && Maps.portalAt(map, x, y)
+  if (portal && goal.x === x && goal.y === y) World.goPortal(portal)
 }

@@ -132,10 +132,10 @@ test.each([
 // biome-ignore format: a table
 test.each([
   // team        fallen     who stands where afterwards
-  [[],           undefined, [['p3', 0], [undefined, 1]]],
-  [['p1'],       undefined, [['p1', 0], [undefined, 1], ['p3', 2]]],
-  [['p1', 'p2'], 'p2',      [['p1', 0], [undefined, 1], ['p3', 2]]],
-  [['p1', 'p2'], 'p1',      [['p3', 0], [undefined, 1], ['p2', 2]]],
+  [[],           undefined, [['p3', 0], [null, 1]]],
+  [['p1'],       undefined, [['p1', 0], [null, 1], ['p3', 2]]],
+  [['p1', 'p2'], 'p2',      [['p1', 0], [null, 1], ['p3', 2]]],
+  [['p1', 'p2'], 'p1',      [['p3', 0], [null, 1], ['p2', 2]]],
 ])('beside a team of %j, of which %s has fallen, a summoned pet finds its place', (team, gone, places) => {
   const player = withPets(team, 3)
   const { battle, me, pets } = scene(player)

@@ -8,7 +8,7 @@ test('both sides take their places, however many come', () => {
   const player = withPets(hero(), pet({ uid: 'p1' }), pet({ uid: 'p2', hp: 0 }), pet({ uid: 'p3' }))
   const { allies, enemies, log } = fight(player, Array<string>(7).fill('paopao'))
   expect(allies.map(({ slot, petUid, alive }) => [slot, petUid, alive])).toEqual([
-    [1, undefined, true],
+    [1, null, true],
     [0, 'p1', true],
     [2, 'p2', false],
   ])

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Art } from '../../src/art'
-import { Battle } from '../../src/battle'
+import type { Battle } from '../../src/battle'
 import type { Fighter } from '../../src/battle/fighter'
 import { canvas, context } from '../../src/core'
 import type { MapId } from '../../src/data/words'
@@ -8,48 +8,26 @@ import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
 import { World } from '../../src/world'
 import { hero, pet } from '../rules/characters'
+import { fight, withPets } from './fights'
 
 afterEach(() => {
   vi.restoreAllMocks()
   World.setSky('day')
 })
 
-/** The hero with a pet against some enemies, all standing in their places. */
-function fight(species: string[], over: Partial<Battle> = {}, mapId: MapId = 'guojing'): Battle {
-  const player = hero()
+/** The hero with a pet against some enemies, in the first round. */
+function scene(species: string[], over: Partial<Battle> = {}, mapId: MapId = 'guojing'): Battle {
+  const player = withPets(hero(), pet({ name: '泡泡' }))
   const enemies = species.map((id) => E.monsterRef(id, 20))
-  const battle = new Battle({ game: { player }, enemies, isBoss: false, mapId })
-  const stand = (who: Parameters<typeof E.makeUnit>[0], side: Fighter['side'], bx: number, by: number): Fighter =>
-    Object.assign(E.makeUnit(who, side), {
-      slot: 0,
-      bx,
-      by,
-      dir: 'down' as const,
-      scale: 1.3,
-      hpGhost: 0,
-      _hpPrev: 0,
-      _ghostHold: 0,
-      atkPose: 0,
-      castPose: 0,
-      hurtPose: 0,
-      bubble: null,
-    })
-  const playerUnit = Object.assign(stand(player, 'ally', 270, 610), { isPlayer: true as const })
-  const allies = [playerUnit, stand(pet({ name: '泡泡' }), 'ally', 120, 556)]
-  const foes = enemies.map((ref, i) => stand(ref, 'enemy', 140 + 130 * i, 402))
-  const units = [...allies, ...foes]
-  return Object.assign(
-    battle,
-    { playerUnit, allies, enemies: foes, units, round: units, turn: 1, phase: 'command' },
-    over,
-  )
+  const battle = fight(player, enemies, { mapId })
+  return Object.assign(battle, { round: battle.units, turn: 1, phase: 'command' }, over)
 }
 
 const frame = () => context(canvas(540, 960))
 const isBlank = (ctx: CanvasRenderingContext2D) => ctx.getImageData(0, 0, 540, 960).data.every((value) => value === 0)
 
 test('a figure is painted once for each moment of its breath, and not again while it is caught', () => {
-  const battle = fight(['juwa', 'juwa'])
+  const battle = scene(['juwa', 'juwa'])
   const [one, two] = battle.enemies as [Fighter, Fighter]
   // Those at one place breathe in time.
   two.bx = one.bx
@@ -78,7 +56,7 @@ test.each([
   ['a fallen friend who can be revived',  'ally',  false, 0,   'deadAlly', true],
   ['a fallen enemy meanwhile',            'enemy', false, 0,   'deadAlly', false],
 ] as const)('%s', (_, side, alive, alpha, asked, isSeen) => {
-  const battle = fight(['juwa'], { targeting: asked && { cmd: { type: 'item' }, side: asked } })
+  const battle = scene(['juwa'], { targeting: asked && { cmd: { type: 'item' }, side: asked } })
   const unit = battle.units.findLast((one) => one.side === side) as Fighter
   const ctx = frame()
   battle.drawUnit(ctx, Object.assign(unit, { alive, alpha }))
@@ -86,7 +64,7 @@ test.each([
 })
 
 test('a frame tells who fights, how they are and what is special, and letters only what has changed', () => {
-  const battle = fight(['juwa'], { isBoss: true, msg: '', turn: 3 })
+  const battle = scene(['juwa'], { isBoss: true, msg: '', turn: 3 })
   const [enemy] = battle.enemies as [Fighter]
   const written = vi.spyOn(CanvasRenderingContext2D.prototype, 'fillText')
   const texts = () => {
@@ -111,7 +89,7 @@ test('a frame tells who fights, how they are and what is special, and letters on
 })
 
 test('whoever stands lower covers the others, and the canvas is left as it was', () => {
-  const battle = fight(['juwa', 'juwa', 'juwa'], { shakeT: 0.2, shakeP: 14 })
+  const battle = scene(['juwa', 'juwa', 'juwa'], { shakeT: 0.2, shakeP: 14 })
   const [left, middle, right] = battle.enemies as [Fighter, Fighter, Fighter]
   const [player, friend] = battle.allies
   middle.oy = 120
@@ -133,12 +111,12 @@ test('every map has its stage; a new kind of place gets the open field, and is r
     battle.drawBG(ctx, 540, 960)
     return ctx.canvas.toDataURL()
   }
-  const pictures = Maps.ids().map((id) => pictureOf(fight([], {}, id)))
+  const pictures = Maps.ids().map((id) => pictureOf(scene([], {}, id)))
   expect(warn).not.toHaveBeenCalled()
   // Some maps share their tint.
   expect(new Set(pictures).size).toBe(9)
 
-  const field = pictureOf(fight([], { theme: 'field', tint: null }))
-  for (let i = 0; i < 3; i++) expect(pictureOf(fight([], { theme: 'field', tint: 'volcano' }))).toBe(field)
+  const field = pictureOf(scene([], { theme: 'field', tint: null }))
+  for (let i = 0; i < 3; i++) expect(pictureOf(scene([], { theme: 'field', tint: 'volcano' }))).toBe(field)
   expect(warn).toHaveBeenCalledOnce()
 })

@@ -52,7 +52,7 @@ test.each([
   Object.assign(World, { autoQuest: standIn(), travelMap: 'changan' })
   tap(mark(name))
   expect([World.target, World.travelMap, UI.isPanelOpen()]).toEqual([target, null, false])
-  expect([stop.mock.calls, endHunt.mock.calls]).toEqual([[[]], [[]]])
+  expect([stop.mock.calls, endHunt.mock.calls]).toEqual([[[undefined]], [[]]])
 })
 
 test('a tap on the map leads to that very place, at whatever size it is shown', () => {
@@ -115,7 +115,6 @@ test('the world map shows visited regions in colour and tells of each', () => {
 
 test('only a region that the hero has seen can be travelled to', () => {
   const travel = vi.spyOn(World, 'goToMap').mockReturnValue()
-  const endHunt = vi.spyOn(World, 'cancelTreasureHunt').mockReturnValue()
   click('世界地图')
   const world = find('.map-world')
   tap(world, 0.33, 0.43)
@@ -126,6 +125,6 @@ test('only a region that the hero has seen can be travelled to', () => {
 
   tap(world, 0.42, 0.86)
   click('寻路前往')
-  expect([travel.mock.calls, endHunt.mock.calls.length]).toEqual([[['difu']], 1])
+  expect(travel.mock.calls).toEqual([['difu']])
   expect([saying('.region-name'), UI.isPanelOpen()]).toEqual([[], true])
 })

@@ -15,7 +15,25 @@ interface Journey {
   said(): string[]
 }
 
-/** A hero on a tile of a map at noon, in a clear view, with nothing going on. */
+const { _humanBakes, _humanBakeN, ...fields } = World
+/** What the world knows when the page opens. */
+const fresh: Partial<World> = Object.fromEntries(
+  Object.entries(fields).filter(([, value]) => typeof value !== 'function'),
+)
+
+/** Changes what the world knows. */
+export function given(state: Partial<World>): void {
+  Object.assign(World, state)
+}
+
+/** Puts the hero on a tile of a map, in a clear view. */
+export function stand(map: MapId, x: number, y: number): void {
+  World.enter(map, null, { x, y })
+  given({ noEncounter: 0, fade: 0, fadeDir: 0 })
+  World.updateNearby()
+}
+
+/** A new hero on a tile of a map at noon, with nothing going on. */
 export function abroad(map: MapId, x: number, y: number, over: Partial<PlayerRecord> = {}): Journey {
   const told: string[] = []
   const tell = (text: string | number) => {
@@ -28,17 +46,11 @@ export function abroad(map: MapId, x: number, y: number, over: Partial<PlayerRec
     toast: tell,
     sysMsg: (_, text) => tell(text),
     sysMsgQuiet: (_, text) => tell(`(${text})`),
+    isPanelOpen: () => false,
   })
   YT.UI = ui
+  given({ ...fresh, _lastSky: 0.5, _lastStage: '白天' })
   World.init(game)
-  World.enter(map, null, { x, y })
-  // biome-ignore format: a table
-  Object.assign(World, {
-    input: { x: 0, y: 0 }, target: null, travelMap: null, autoQuest: null, pending: null, noEncounter: 0,
-    fade: 0, fadeDir: 0, _snapPending: false, battleSnap: null, digging: null, _ghostCd: 0, _hintT: 0, _hintFor: null,
-    skyPhase: 0.5, day: 0, _lastSky: 0.5, _lastStage: '白天', _tipStage: null,
-    blackActive: false, blackNightTip: false, _blackHintMap: null, blackSpot: null, blackStock: null,
-  })
-  World.updateNearby()
+  stand(map, x, y)
   return { player, game, ui, said: () => told.splice(0) }
 }

@@ -1,69 +1,37 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { off, on } from '../../src/core'
 import { DATA } from '../../src/data'
 import type { NpcDefinition } from '../../src/data/people/person'
 import type { QuestDefinition, QuestState } from '../../src/data/quests/quest'
 import type { MapId } from '../../src/data/words'
-import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
-import type { PlayerRecord } from '../../src/rules/records'
-import type { Game } from '../../src/shell/game'
-import type { UI } from '../../src/ui/ui'
 import { World } from '../../src/world'
-import { standIn } from '../harness'
-import { hero } from '../rules/characters'
+import { abroad, stand } from './abroad'
 
 const quest = (id: string) => DATA.quest(id) as QuestDefinition
 const npc = (id: string) => DATA.npc(id) as NpcDefinition
 const active = (prog = 0): QuestState => ({ state: 'active', prog })
 const done: QuestState = { state: 'done', prog: 0 }
 
-let player: PlayerRecord
-let toasts: string[]
-let isPanelOpen: boolean
-
-/** Puts screens in place that remember what they are told, with some operations of their own. */
-function screens(operations: Partial<UI> = {}): void {
-  YT.UI = standIn<UI>({
-    toast: (text) => void toasts.push(text),
-    isPanelOpen: () => isPanelOpen,
-    ...operations,
-  })
-}
-
-/** What was said since the last time. */
-const said = () => toasts.splice(0)
-
-/** The hero appears on a tile, beside a person if one is named. */
-function at(map: MapId, x: number, y: number, near?: string): void {
-  World.enter(map, null)
-  Object.assign(World, { px: 32 * x + 16, py: 32 * y + 16, fade: 0, fadeDir: 0, pending: null, target: null })
-  World.npcNear = near ? npc(near) : null
-}
+afterEach(() => {
+  vi.restoreAllMocks()
+})
 
 /** Some decisions of the autopilot, eight a second. */
 function decide(times = 1): void {
   while (times-- > 0) World.updateAutoQuest(1 / 8)
 }
 
-beforeEach(() => {
-  player = hero()
-  World.game = standIn<Game>({ player, state: 'world' })
-  World.autoQuest = World.channeling = World.bossNear = null
-  toasts = []
-  isPanelOpen = false
-  screens()
-})
-
 test('a run plays the story link by link and waits while a talk lasts', () => {
+  const { player, ui, said } = abroad('jianye', 17, 20, { quests: { q1: active() } })
+  let isPanelOpen = false
   const openDialog = vi.fn()
-  screens({ openDialog })
-  player.quests = { q1: active() }
-  at('jianye', 17, 20)
+  Object.assign(ui, { openDialog, isPanelOpen: () => isPanelOpen })
   World.startAutoQuest()
   decide()
   expect(World.target).toEqual({ x: 26 * 32 + 16, y: 31 * 32 + 28 })
-  at('jianye', 26, 30, 'chen')
+  stand('jianye', 26, 30)
+  World.autoActed()
   decide()
   expect(openDialog.mock.lastCall).toEqual([npc('chen'), undefined])
   expect(World.autoQuest?.dialogNpc).toBe('chen')
@@ -77,11 +45,11 @@ test('a run plays the story link by link and waits while a talk lasts', () => {
 })
 
 test('an errand is settled without a talk and ends the run', () => {
+  const { player, ui, said } = abroad('jianye', 32, 23)
   const runQuestAtNPC = vi.fn((_: unknown, id = '') => {
     player.quests[id] = player.quests[id] ? done : active()
   })
-  screens({ runQuestAtNPC })
-  at('jianye', 32, 23, 'yufu')
+  ui.runQuestAtNPC = runQuestAtNPC
   World.startAutoQuest(quest('s1'))
   decide(2)
   expect(World.target?.portal?.to, 'off to the turtles').toBe('donghai')
@@ -97,8 +65,8 @@ test('an errand is settled without a talk and ends the run', () => {
 })
 
 test('a run takes the place of every other walk, and a treasure’s map stays', () => {
+  const { said } = abroad('jianye', 17, 20)
   const cancel = vi.spyOn(World, 'cancelTreasureHunt')
-  at('jianye', 17, 20)
   for (const start of [() => World.startAutoQuest(), () => World.startAutoDaily('sect')]) {
     World.travelMap = 'changan'
     start()
@@ -112,25 +80,25 @@ test('a run takes the place of every other walk, and a treasure’s map stays', 
   expect([World.autoQuest, said()]).toEqual([null, ['已停止自动执行']])
   World.startAutoQuest(quest('q2'))
   expect([World.autoQuest, said()]).toEqual([null, ['前置任务「码头看雾」未完成，暂不能接取']])
-  cancel.mockRestore()
 })
 
 test('a weakened hero rests first, where somebody heals', () => {
-  const saveGame = vi.fn()
-  World.game = standIn<Game>({ player, saveGame })
-  player.quests = { q2: active() }
-  at('jianye', 17, 20)
+  const { player, game, said } = abroad('jianye', 17, 20, { quests: { q2: active() } })
   World.startAutoQuest()
   said()
   player.mp = Math.floor(player.mp / 2)
   decide()
   expect(World.target).toEqual({ x: 7 * 32 + 16, y: 10 * 32 + 28 })
-  at('jianye', 7, 10, 'kezhan')
+  stand('jianye', 7, 10)
   decide()
-  expect([player.mp, said(), saveGame.mock.calls.length]).toEqual([63, ['已在客栈老板处恢复，继续自动任务'], 1])
+  expect([player.mp, said(), vi.mocked(game.saveGame).mock.calls.length]).toEqual([
+    63,
+    ['已在客栈老板处恢复，继续自动任务'],
+    1,
+  ])
   expect(World.target?.portal?.to, 'on with the quest').toBe('donghai')
   player.hp = 1
-  at('guojing', 20, 20)
+  stand('guojing', 20, 20)
   decide(20)
   expect(said()).toEqual(['本图没有可恢复血蓝的NPC，继续自动任务'])
 })
@@ -160,9 +128,7 @@ test('items come from the nearest shop, else from the monsters that carry most',
   ])
   expect(World.collectRoute(quest('q16'), 'gone')).toBeNull()
 
-  player.quests = { q16: active() }
-  player.money = 1e4
-  at('jianye', 27, 10, 'yao')
+  const { player } = abroad('jianye', 27, 10, { quests: { q16: active() }, money: 1e4 })
   World.startAutoQuest()
   decide()
   expect([E.bagCount(player, 'guiwan'), player.quests.q16?.prog]).toEqual([2, 2])
@@ -171,10 +137,9 @@ test('items come from the nearest shop, else from the monsters that carry most',
 })
 
 test('a spot is searched in one go, with or without the autopilot', () => {
+  const { player, said } = abroad('donghai', 28, 22, { quests: { q21: active() } })
   const found = vi.fn()
   on('spot:done', found)
-  player.quests = { q21: active() }
-  at('donghai', 28, 22)
   const search = (times: number) => {
     while (times-- > 0) World.updateChannel(1 / 8)
     return World.channeling?.t
@@ -195,17 +160,17 @@ test('a spot is searched in one go, with or without the autopilot', () => {
 })
 
 test('the player decides about a fight with a guardian', () => {
+  const { ui, said } = abroad('huaguo', 20, 12, { quests: { q6: active() } })
+  let isPanelOpen = false
   const openBossConfirm = vi.fn(() => {
     isPanelOpen = true
   })
-  screens({ openBossConfirm })
-  player.quests = { q6: active() }
-  at('huaguo', 20, 12)
+  Object.assign(ui, { openBossConfirm, isPanelOpen: () => isPanelOpen })
   World.startAutoQuest()
   decide()
   const boss = { x: 20, y: 5, id: 'meihouwang' }
   expect(World.target).toEqual({ x: 656, y: 198, boss })
-  World.bossNear = boss
+  stand('huaguo', 20, 6)
   decide(20)
   expect(openBossConfirm.mock.calls).toEqual([[boss]])
   isPanelOpen = false
@@ -213,7 +178,25 @@ test('the player decides about a fight with a guardian', () => {
   expect([World.autoQuest, said().at(-1)]).toEqual([null, '已取消挑战 BOSS'])
 })
 
+test('a hunter walks about, and as steadily behind an open panel', () => {
+  const { ui } = abroad('donghai', 20, 10, { quests: { q2: active() } })
+  World.startAutoQuest()
+  /** How many places the hero sets out for in five seconds. */
+  const hunt = (isPanelOpen: boolean) => {
+    ui.isPanelOpen = () => isPanelOpen
+    const goals = new Set<unknown>()
+    for (let i = 0; i < 40; i++) {
+      if (isPanelOpen) World.target = null // as the frame loop does
+      decide()
+      goals.add(World.target)
+    }
+    return goals.size
+  }
+  expect([hunt(false), hunt(true)].map((goals) => goals > 2 && goals < 7)).toEqual([true, true])
+})
+
 test('ghost hunts follow one another until one is refused', () => {
+  const { player, ui, said } = abroad('jianye', 17, 20)
   const hunt = { map: 'difu' as MapId, monster: 'guiwang', done: false }
   let accepted: typeof hunt | null = hunt
   let quota = 10
@@ -226,14 +209,13 @@ test('ghost hunts follow one another until one is refused', () => {
     player.ghost = accepted
     return accepted !== null
   }
-  screens({ acceptGhost, claimGhost, ghostQuotaLeft: () => quota, ghostMapInBand: () => isInBand })
+  Object.assign(ui, { acceptGhost, claimGhost, ghostQuotaLeft: () => quota, ghostMapInBand: () => isInBand })
   const run = () => {
     World.startAutoDaily('ghost')
     said()
     decide(2)
     return [World.autoQuest?.sys, said()]
   }
-  at('jianye', 17, 20)
   expect(run()).toEqual(['ghost', []])
   expect(World.target?.portal?.to).toBe('donghai')
   hunt.done = true
@@ -251,9 +233,10 @@ test('ghost hunts follow one another until one is refused', () => {
 })
 
 test('the sect’s tasks are played round by round, or given up with a reason', () => {
+  const { player, ui, said } = abroad('jianye', 17, 20)
   let status: 'claimed' | 'claim' | 'run' = 'run'
   const [sectTravel, sectSync, sectClaim] = [vi.fn(), vi.fn(), vi.fn()]
-  screens({ sectEnsure: () => status, sectTravel, sectSync, sectClaim })
+  Object.assign(ui, { sectEnsure: () => status, sectTravel, sectSync, sectClaim })
   player.sectTasks = {
     day: '',
     ring: 0,
@@ -273,9 +256,8 @@ test('the sect’s tasks are played round by round, or given up with a reason', 
     decide()
     return said()
   }
-  at('jianye', 17, 20)
   expect([play(0), sectTravel.mock.calls]).toEqual([[], [['jianye']]])
-  at('donghai', 20, 10)
+  stand('donghai', 20, 10)
   expect([play(1), sectSync.mock.calls.length, World.target !== null]).toEqual([[], 1, true])
   expect(play(2)).toEqual(['「龙鳞」在「碧波湾」并无产出，自动执行停止'])
   expect(play(3)).toEqual(['日课第4环目标「地府」超出你的历练范围，请先放弃日课'])
@@ -287,9 +269,8 @@ test('the sect’s tasks are played round by round, or given up with a reason', 
 })
 
 test('what isn’t there is waited for in silence, and what no table knows ends the run once', () => {
-  screens({ openDialog: undefined, runQuestAtNPC: undefined, claimGhost: undefined })
-  at('jianye', 26, 30, 'chen')
-  player.quests = { q1: active(), gone: active() }
+  const { player, ui, said } = abroad('jianye', 26, 30, { quests: { q1: active(), gone: active() } })
+  Object.assign(ui, { openDialog: undefined, runQuestAtNPC: undefined, claimGhost: undefined })
   World.startAutoQuest()
   said()
   decide(100)
@@ -306,7 +287,7 @@ test('what isn’t there is waited for in silence, and what no table knows ends 
   player.quests.odd = active()
   expect(odd({ map: 'nowhere' })).toEqual(['无法前往 nowhere'])
   expect(odd({ type: 'boss' })).toEqual([])
-  at('donghai', 20, 10)
+  stand('donghai', 20, 10)
   expect(odd({ type: 'boss' })).toEqual(['找不到 BOSS'])
   expect(odd({ type: 'investigate', target: { npcs: ['nobody'] } })).toEqual(['找不到走访对象：nobody'])
   expect(odd({ type: 'talk', giver: 'nobody' })).toEqual(['找不到任务 NPC：nobody'])

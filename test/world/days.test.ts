@@ -5,7 +5,7 @@ import type { TreasureSpot } from '../../src/rules/records'
 import { World } from '../../src/world'
 import { chance } from '../harness'
 import { draws } from '../rules/characters'
-import { abroad } from './abroad'
+import { abroad, stand } from './abroad'
 
 afterEach(() => {
   vi.restoreAllMocks()
@@ -101,34 +101,33 @@ test('the merchant asks two and a half times the price, for each piece', () => {
 
 const SPOT: TreasureSpot = { map: 'jianye', x: 17, y: 24, name: '城南青石板' }
 
-/** A hunt on the spot's map; the returned operation puts the hero near the spot, or farther away. */
+/** A hero who has just set out for a spot. */
 function hunt(spot = SPOT) {
   const journey = abroad('jianye', 17, 20)
-  const spotNear = vi.spyOn(World, 'spotNear').mockReturnValue(false)
-  const started = World.startTreasureHunt(spot)
-  return { ...journey, started, stand: (isNear: boolean) => spotNear.mockReturnValue(isNear) }
+  World.travelMap = 'donghai'
+  expect(World.startTreasureHunt(spot)).toBe(true)
+  expect(World.travelMap, 'one walk at a time').toBeNull()
+  return journey
 }
 
 test('a treasure hunt walks to the spot and digs there for five seconds without a break', () => {
-  const { player, said, started, stand } = hunt()
-  expect([started, World.startTreasureHunt({ ...SPOT, x: 3 }), player.treasureHunt]).toEqual([true, false, SPOT])
+  const { player, said } = hunt()
+  expect([World.startTreasureHunt({ ...SPOT, x: 3 }), player.treasureHunt]).toEqual([false, SPOT])
   const dug: unknown[] = []
   const listener = on('treasure:dig', (spot) => dug.push(spot, player.treasureHunt))
-  World.travelMap = 'donghai'
   World.updateTreasure(0.1)
   expect(World.target).toEqual({ x: 17 * 32 + 16, y: 24 * 32 + 16, spotGoal: true })
-  expect(World.travelMap, 'one walk at a time').toBeNull()
-  stand(true)
+  stand('jianye', 18, 25)
   for (let i = 0; i < 9; i++) World.updateTreasure(0.5)
   expect([World.target, World.digging, said()]).toEqual([
     null,
     { t: 4.5, dur: 5, name: '城南青石板' },
     ['开始挖掘：城南青石板……'],
   ])
-  World.enter('donghai', null)
+  stand('donghai', 20, 10)
   World.updateTreasure(0.5)
   expect(World.digging, 'a defeat took the hero away').toBeNull()
-  World.enter('jianye', null)
+  stand('jianye', 18, 25)
   for (let i = 0; i < 10; i++) World.updateTreasure(0.5)
   off('treasure:dig', listener)
   expect([dug, World.digging]).toEqual([[SPOT, null], null])

@@ -1,26 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { BakeBudget, context, emit, FXOpts, canvas as newCanvas, RenderStats } from '../../src/core'
+import { BakeBudget, context, FXOpts, canvas as newCanvas, RenderStats } from '../../src/core'
 import { DATA } from '../../src/data'
-import type { MapId } from '../../src/data/words'
 import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
-import type { PlayerRecord } from '../../src/rules/records'
-import type { Game } from '../../src/shell/game'
 import { World } from '../../src/world'
 import { drawMapName } from '../../src/world/drawing/banner'
 import { drawPointer } from '../../src/world/drawing/pointer'
-import { standIn } from '../harness'
-import { hero } from '../rules/characters'
+import { abroad, given } from './abroad'
 
 type Ctx = CanvasRenderingContext2D
 
-let player: PlayerRecord
-
 beforeEach(() => {
-  player = hero()
-  World.game = standIn<Game>({ player })
-  Object.assign(World, { time: 0, phase: 0, dir: 'down', moving: false, fade: 0, mapNameT: 0, amb: [] })
-  Object.assign(World, { autoQuest: null, channeling: null, digging: null })
   World.forgetFigures()
   RenderStats.reset()
 })
@@ -38,11 +28,6 @@ function black(): Ctx {
 }
 
 const pixel = (ctx: Ctx, x: number, y: number) => [...ctx.getImageData(x, y, 1, 1).data.slice(0, 3)]
-
-/** Puts the hero's feet on a point of a map, in the middle of the view. */
-function stand(map: MapId, px: number, py: number): void {
-  Object.assign(World, { map: Maps.get(map), px, py, camX: px - 270, camY: py - 480 })
-}
 
 /** Shows one frame. Tells of each figure and each name plate where on the map the feet are, in the order of drawing. */
 function show(): { figures: string[]; names: string[]; areNamesAbove: boolean } {
@@ -68,8 +53,7 @@ function show(): { figures: string[]; names: string[]; areNamesAbove: boolean } 
 }
 
 test('people stand from the back to the front, the hero before those on his line, and names above them all', () => {
-  FXOpts.set('ambient', false)
-  stand('jianye', 32 * 28 + 26, 32 * 26 + 28)
+  abroad('jianye', 27, 26)
   const feet = DATA.NPCS.filter(({ map }) => map === 'jianye').map(({ x, y }) => [32 * x + 16, 32 * y + 28] as const)
   const seen = feet.filter(
     ([x, y]) => Math.abs(x - World.px) <= 330 && y - World.camY >= -120 && y - World.camY <= 1020,
@@ -83,7 +67,7 @@ test('people stand from the back to the front, the hero before those on his line
 })
 
 test('a figure is painted once for each moment of its breath, and again only in other clothes', () => {
-  stand('donghai', 32 * 20, 32 * 6)
+  const { player } = abroad('donghai', 20, 6)
   /** Lets the hero breathe through, and counts the pictures. */
   const breathe = () => {
     RenderStats.reset()
@@ -116,7 +100,7 @@ test.each([
   [3, 3],
   [9, 4],
 ])('a frame that may build %i pictures paints %i figures ahead', (limit, ahead) => {
-  stand('jianye', 32 * 20, 32 * 26)
+  abroad('jianye', 20, 26)
   BakeBudget.frameLimit = limit
   const { figures } = show()
   expect(figures.length).toBeGreaterThan(4)
@@ -132,7 +116,9 @@ test.each([
   ['straight above',            { kind: 'portal', x: 270, y: -99 }, [270, 12]],
   ['wherever monsters are',     { kind: 'hunt' },                  null],
 ] as const)('the pointer to a goal %s', (_, goal, lit) => {
-  Object.assign(World, { camX: 0, camY: 0, autoQuest: { q: { id: 'q1' } } })
+  abroad('jianye', 17, 20)
+  World.startAutoQuest()
+  given({ camX: 0, camY: 0 })
   vi.spyOn(World, 'goalTarget').mockReturnValue(goal)
   const ctx = black()
   drawPointer(ctx)
@@ -142,10 +128,10 @@ test.each([
 })
 
 test.each([30, 60, 120])('the name of a map shows for two seconds, also at %i frames a second', (pace) => {
-  World.map = Maps.get('jianye')
   const ctx = black()
+  abroad('jianye', 17, 20)
   drawMapName(ctx)
-  emit('map:enter', { map: 'jianye', name: '临江城' })
+  World.enter('donghai', 'jianye')
   let frames = 0
   while (World.mapNameT > 0 && frames < 999) {
     World.time += 1 / pace
@@ -156,19 +142,19 @@ test.each([30, 60, 120])('the name of a map shows for two seconds, also at %i fr
 })
 
 test('night falls as a tint, and lamps shine through it', () => {
-  stand('donghai', 32 * 20, 32 * 20)
+  abroad('donghai', 20, 19)
   const lamp = (type: string, tx: number) => ({ type, tx, ty: 12, sprite: null, sortY: 0, vb: 0 })
   const map = { ...Maps.get('donghai'), objs: [lamp('soulLamp', 14), lamp('bush', 26)] }
   // The flames are at their weakest.
-  Object.assign(World, { map, skyPhase: 0, time: (3 * Math.PI) / 14 })
+  given({ map, skyPhase: 0, time: (3 * Math.PI) / 14 })
   const night = vi.spyOn(World, 'nightFactor').mockReturnValue(1)
   const look = () => {
     const ctx = black()
     World.drawNight(ctx)
     return [
       [270, 456],
-      [94, 242],
-      [478, 242],
+      [78, 246],
+      [462, 246],
     ].map(([x = 0, y = 0]) => pixel(ctx, x, y))
   }
   const near = (...color: number[]) => color.map((channel) => expect.closeTo(channel, -1))

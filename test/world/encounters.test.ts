@@ -5,7 +5,7 @@ import { YT } from '../../src/namespace'
 import type { GLContext, Tower } from '../../src/neighbours'
 import { World } from '../../src/world'
 import { chance, standIn } from '../harness'
-import { abroad } from './abroad'
+import { abroad, given, stand } from './abroad'
 
 afterEach(() => {
   vi.restoreAllMocks()
@@ -26,7 +26,7 @@ test.each([
   ['for the strong', 'donghai', 0.5,  0,     25,   0.01,   'elite'],
 ] as const)('wild monsters attack %s on %s, if at all', (_, map, skyPhase, noEncounter, lv, draw, tier) => {
   abroad(map, 20, 10, { lv })
-  Object.assign(World, { skyPhase, noEncounter })
+  given({ skyPhase, noEncounter })
   chance(draw, () => World.meetWild(0.1))
   const next = World.pending?.type === 'battle' ? World.pending : null
   expect(next && (next.elite ? 'elite' : 'normal')).toBe(tier)
@@ -41,7 +41,7 @@ test('a battle waits for the last frame of the world, even when the screen is bl
   // The GPU paints only when it is asked to.
   game._gl = standIn<GLContext>({ _drainNow: () => ctx?.fillRect(0, 0, 31, 20) })
 
-  Object.assign(World, { fade: 0.99, fadeDir: -1 })
+  given({ fade: 0.99, fadeDir: -1 })
   World.startEncounter()
   World.updateFade(0.1)
   World.beginBattle()
@@ -66,7 +66,7 @@ test('a battle waits for the last frame of the world, even when the screen is bl
 test('the map changes at full black, unless a boss comes first', () => {
   const { game } = abroad('donghai', 20, 10)
   const leave = () => {
-    Object.assign(World, { fadeDir: 1, pending: { type: 'map', to: 'jianye', from: 'donghai' } })
+    given({ fadeDir: 1, pending: { type: 'map', to: 'jianye', from: 'donghai' } })
     World.updateFade(0.3)
   }
   leave()
@@ -113,13 +113,13 @@ test('the nearest neighbour is spoken to first, and guests after those who live 
   expect(people()).toEqual(['shizhang', ['changyao', 'shizhang']])
 
   abroad('difu', 20, 18)
-  Object.assign(World, { blackActive: true, blackSpot: DATA.BLACK_SPOTS[4] })
+  given({ blackActive: true, blackSpot: DATA.BLACK_SPOTS[4] })
   World.updateNearby()
   expect(people(), 'the merchant stands on the same tile').toEqual(['panguan', ['panguan', 'baihei', 'heishi']])
 
   abroad('guojing', 43, 21)
   World.updateNearby()
-  Object.assign(World, { bossNear: { x: 44, y: 22, id: 'meihouwang' } })
+  World.bossNear = { x: 44, y: 22, id: 'meihouwang' }
   expect(World.interactList().map(({ label }) => label)).toEqual(['与 边军斥候 交谈', '前往·花果山', '挑战·美猴王'])
 })
 
@@ -131,8 +131,7 @@ test('the ghost king comes once in a stay, and asks a weak hero first', () => {
     return World.pending
   }
   stay(1)
-  World.enter('difu', null)
-  World.fade = 0
+  stand('difu', 6, 2)
   expect(stay(1.375)).toBeNull()
   game.state = 'battle'
   expect(stay(1), 'he waits for the end of another fight').toBeNull()
@@ -142,10 +141,9 @@ test('the ghost king comes once in a stay, and asks a weak hero first', () => {
   expect(stay(20)).toBeNull()
 
   player.lv = 37
-  World.enter('guojing', null)
+  stand('guojing', 10, 10)
   stay(1)
-  World.enter('difu', null)
-  World.fade = 0
+  stand('difu', 6, 2)
   expect(stay(20)).toBeNull()
   expect(ui.openBossConfirm).toHaveBeenCalledExactlyOnceWith({ id: 'guiwang', lv: 42 }, expect.any(Function))
 })

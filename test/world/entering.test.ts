@@ -1,36 +1,28 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { off, on } from '../../src/core'
 import { DATA } from '../../src/data'
 import type { DynamicNpc } from '../../src/data/people/person'
 import type { MapId } from '../../src/data/words'
 import { Maps } from '../../src/map'
 import type { MapBoss, MapPortal } from '../../src/map/definitions/definition'
-import type { PlayerRecord } from '../../src/rules/records'
 import type { Game } from '../../src/shell/game'
 import { World } from '../../src/world'
 import type { AutoQuestState } from '../../src/world/autopilot/state'
 import { standIn } from '../harness'
 import { hero } from '../rules/characters'
+import { abroad, given } from './abroad'
 
 const run: AutoQuestState = { sys: 'ghost', onlyThis: true, actionCd: 0, wanderT: 0, dialogNpc: null }
 const portal = Maps.def('jianye')?.portals?.[0] as MapPortal
 const boss = Maps.def('huaguo')?.boss as MapBoss
 const chen = DATA.npc('chen') as DynamicNpc
 
-let player: PlayerRecord
-
-beforeEach(() => {
-  player = hero()
-  World.init(standIn<Game>({ player }))
-  World.enter('jianye', null)
-})
-
 afterEach(() => {
-  Object.assign(World, { pending: null, autoQuest: null, npcNear: null, bossNear: null, portalNear: null })
   vi.restoreAllMocks()
 })
 
 test('one arrives where the way on the last map leads, and the map clears from black', () => {
+  const { player } = abroad('jianye', 17, 20)
   const entered = vi.fn()
   on('map:enter', entered)
   // biome-ignore format: a table
@@ -43,8 +35,8 @@ test('one arrives where the way on the last map leads, and the map clears from b
     ['jianye',   'donghai', { x: NaN, y: 9 }, 20, 17], // the middle of the map
   ]
   for (const [id, from, tile, x, y] of ways) {
-    Object.assign(World, { target: { x: 1, y: 1 }, path: [{ x: 1, y: 1 }], pathKey: '0,0', pathIdx: 1, _stuckT: 1 })
-    Object.assign(World, { autoQuest: run, travelMap: 'guixu', fade: 0, noEncounter: 0 })
+    given({ target: { x: 1, y: 1 }, path: [{ x: 1, y: 1 }], pathKey: '0,0', pathIdx: 1, _stuckT: 1 })
+    given({ autoQuest: run, travelMap: 'guixu', fade: 0, noEncounter: 0 })
     World.enter(id, from, tile)
     const [px, py] = [32 * x + 16, 32 * y + 28]
     expect(World, `${from} to ${id}`).toMatchObject({ px, py, camX: px - 270, camY: py - 480 })
@@ -60,7 +52,15 @@ test('one arrives where the way on the last map leads, and the map clears from b
   })
 })
 
+test('a portal lets go of a hero who is taken elsewhere', () => {
+  abroad('jianye', 17, 20)
+  World.goPortal(portal)
+  World.enter('changan', null)
+  expect(World.pending).toBeNull()
+})
+
 test('nobody inherits what another hero had begun, but the night goes on', () => {
+  abroad('jianye', 17, 20)
   const stop = vi.spyOn(World, 'stopAutoQuest').mockImplementation(() => {})
   const begun = {
     pending: { type: 'boss' as const, id: 'guiwang' },
@@ -72,22 +72,23 @@ test('nobody inherits what another hero had begun, but the night goes on', () =>
     _blackHintMap: 'jianye' as const,
   }
   const night = { skyPhase: 0.95, day: 3, blackActive: true, blackStock: [] }
-  Object.assign(World, begun, night, { autoQuest: run })
+  given({ ...begun, ...night, autoQuest: run })
   World.enter('jianye', null)
   expect(World).toMatchObject(begun)
   expect(stop).not.toHaveBeenCalled()
 
   World.init(standIn<Game>({ player: hero() }))
   World.enter('jianye', null)
-  expect(stop.mock.calls, 'without a word').toEqual([[]])
+  expect(stop.mock.calls, 'without a word').toEqual([[undefined]])
   const nothing = { pending: null, travelMap: null, digging: null, channeling: null }
   expect(World).toMatchObject({ ...nothing, _ghostCd: 0, _hintFor: null, _blackHintMap: null, ...night })
 })
 
 test('only a hand that moves the stick ends what walks by itself', () => {
+  abroad('jianye', 17, 20)
   const stop = vi.spyOn(World, 'stopAutoQuest').mockImplementation(() => {})
   const walks = { target: { x: 400, y: 400 }, travelMap: 'guixu' as const }
-  Object.assign(World, walks, { autoQuest: run })
+  given({ ...walks, autoQuest: run })
   World.setInput(0, 0)
   expect(World).toMatchObject(walks)
   expect(stop).not.toHaveBeenCalled()
@@ -97,10 +98,11 @@ test('only a hand that moves the stick ends what walks by itself', () => {
 })
 
 test('a person comes before a guardian, and a guardian before a portal', () => {
+  abroad('jianye', 17, 20)
   const [talk, fight] = [vi.fn(), vi.spyOn(World, 'startBoss').mockImplementation(() => {})]
   on('npc:talk', talk)
   expect([World.interact(), World.doInteract(null)]).toEqual([false, false])
-  Object.assign(World, { portalNear: portal, bossNear: boss, npcNear: chen })
+  given({ portalNear: portal, bossNear: boss, npcNear: chen })
   for (const near of ['npcNear', 'bossNear', 'portalNear'] as const) {
     expect(World.interact()).toBe(true)
     expect([talk.mock.calls.length, fight.mock.calls.length, World.pending !== null], near).toEqual([

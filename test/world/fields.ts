@@ -1,27 +1,22 @@
 import { Maps } from '../../src/map'
 import type { PlayerRecord } from '../../src/rules/records'
-import type { Game } from '../../src/shell/game'
-import { World } from '../../src/world'
-import { standIn } from '../harness'
-import { hero } from '../rules/characters'
+import { abroad, given } from './abroad'
 
 /** Puts a new hero into the middle of the tile `@`, on a field without monsters and portals. Each `#` blocks. */
 export function field(...rows: string[]): PlayerRecord {
-  const player = hero()
-  World.init(standIn<Game>({ player, state: 'world' }))
-  World.enter('guojing', null)
+  const { player } = abroad('guojing', 20, 20)
   const map = Maps.get('guojing')
   const [tiles, w] = [rows.join(''), rows[0]?.length ?? 0]
-  World.map = {
+  const start = tiles.indexOf('@')
+  const [px, py] = middle(start % w, Math.floor(start / w))
+  const land = {
     ...map,
     def: { ...map.def, portals: [], encounter: 0 },
     w,
     h: rows.length,
     coll: Uint8Array.from(tiles, (tile) => Number(tile === '#')),
   }
-  const start = tiles.indexOf('@')
-  const [px, py] = middle(start % w, Math.floor(start / w))
-  Object.assign(World, { px, py, input: { x: 0, y: 0 }, stepAcc: 0 })
+  given({ map: land, px, py })
   return player
 }
 

@@ -3,13 +3,10 @@ import { DATA } from '../../src/data'
 import type { QuestState } from '../../src/data/quests/quest'
 import type { MapId } from '../../src/data/words'
 import { E } from '../../src/rules'
-import type { Game } from '../../src/shell/game'
 import { World } from '../../src/world'
-import { standIn } from '../harness'
-import { hero } from '../rules/characters'
+import { abroad } from './abroad'
 
-const player = hero()
-World.game = standIn<Game>({ player })
+const { player } = abroad('jianye', 17, 20)
 
 const active = (prog = 0, ...talked: string[]): QuestState => ({
   state: 'active',

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { World } from '../../src/world'
+import { given } from './abroad'
 import { field, middle } from './fields'
 
 /** The tiles of a way, or null. */
@@ -12,7 +13,7 @@ test('a way leads round what blocks, and out of it', () => {
   expect(World.findPath(0, 1)).toEqual([{ x: 16, y: 48 }])
   expect([way(4, 1), way(1, -1)]).toEqual([null, null])
   const [px, py] = middle(1, 1)
-  Object.assign(World, { px, py })
+  given({ px, py })
   expect(way(3, 1), 'from inside a wall').toEqual(['2,1', '3,1'])
   field('@#.')
   expect(way(2, 0)).toBeNull()
@@ -34,7 +35,7 @@ test('a way is thinned to the corners that it needs', () => {
   const points = (...tiles: [number, number][]) => tiles.map((tile) => middle(...tile)).map(([x, y]) => ({ x, y }))
   field('......', '@.....', '...#..', '...#..')
   expect(World.simplifyPath(World.findPath(5, 1))).toEqual(points([1, 1], [5, 1]))
-  Object.assign(World, { py: 112 })
+  World.py = 112
   expect(World.simplifyPath(World.findPath(5, 3))).toEqual(points([1, 3], [3, 1], [5, 3]))
   expect([World.simplifyPath(null), World.simplifyPath(points([1, 1]))]).toEqual([null, points([1, 1])])
 })

@@ -8,6 +8,7 @@ import type { UI } from '../../src/ui/ui'
 import { World } from '../../src/world'
 import type { AutoQuestState } from '../../src/world/autopilot/state'
 import { standIn } from '../harness'
+import { given } from './abroad'
 import { field, middle } from './fields'
 
 const run: AutoQuestState = { onlyThis: true, actionCd: 0, wanderT: 0, dialogNpc: null }
@@ -24,7 +25,6 @@ function walkTo(tile: [x: number, y: number], dt = 1 / 60): number | null {
 }
 
 afterEach(() => {
-  Object.assign(World, { autoQuest: null, pending: null, travelMap: null })
   vi.restoreAllMocks()
 })
 
@@ -41,7 +41,7 @@ test('the figure walks as far as the stick is pushed, and no faster along a diag
   field('...', '.@.', '...')
   const [px, py] = [World.px, World.py]
   for (const [x, y, dx, dy, dir, stepAcc] of pushes) {
-    Object.assign(World, { px, py, stepAcc: 0 })
+    given({ px, py, stepAcc: 0 })
     World.setInput(x, y)
     World.walk(0.1)
     expect(Math.hypot(World.px - px - dx, World.py - py - dy), `${x}, ${y}`).toBeLessThan(1e-9)
@@ -65,10 +65,16 @@ test('a wall stops one axis only; who pushes against it makes steps and meets mo
   expect([36, 35].map((y) => World.canStand(48, y))).toEqual([true, false])
 })
 
-test('a step that ends on a portal leads through it', () => {
-  field('.@..')
+/** A field with a portal to donghai on its third tile. */
+function fieldWithPortal(...rows: string[]): MapPortal {
+  field(...rows)
   const portal: MapPortal = { x: 2, y: 0, to: 'donghai', tx: 1, ty: 1, label: '' }
   if (World.map) World.map.def.portals = [portal]
+  return portal
+}
+
+test('a step that ends on a portal leads through it', () => {
+  fieldWithPortal('.@..')
   World.setInput(1, 0)
   for (const [steps, to] of [
     [2, undefined], // already on it, but within a step
@@ -77,6 +83,32 @@ test('a step that ends on a portal leads through it', () => {
     for (let i = 0; i < steps; i++) World.walk(0.1)
     expect(World.pending).toEqual(to ? { type: 'map', to, from: 'guojing' } : null)
   }
+})
+
+test('a way past a portal goes on to its goal', () => {
+  fieldWithPortal('@.........')
+  expect(walkTo([9, 0])).toBeLessThan(4)
+  expect(World.pending).toBeNull()
+  fieldWithPortal('@.........')
+  given({ target: { x: 80, y: 16 }, stepAcc: 10 })
+  for (let i = 0; i < 99 && !World.pending; i++) World.walk(1 / 60)
+  expect(World.pending, 'unless it ends there').toMatchObject({ to: 'donghai' })
+})
+
+test('nobody leaves the map in the step in which a battle begins', () => {
+  fieldWithPortal('@@@')
+  const { game } = World
+  if (!game) throw new Error('no game')
+  game.startBattle = () => {
+    game.state = 'battle'
+  }
+  given({ px: 80, stepAcc: 33, pending: { type: 'boss', id: 'guiwang' } })
+  World.setInput(0, 1)
+  World.update(0.1)
+  expect([game.state, World.pending]).toEqual(['battle', null])
+  game.state = 'world'
+  World.update(0.1)
+  expect(World.pending, 'a step later').toMatchObject({ to: 'donghai' })
 })
 
 test('a target is reached round a wall, whatever the length of a frame', () => {
@@ -130,7 +162,7 @@ test('a journey across maps goes on behind an open panel, a walk does not', () =
   YT.UI = standIn<UI>({ toast })
   World.travelMap = 'guixu'
   for (const fade of [0.5, 0]) {
-    Object.assign(World, { fade, target: null }) // as an open panel does in each frame
+    given({ fade, target: null }) // as an open panel does in each frame
     World.walk(0.1)
     expect([World.moving, travel.mock.calls.length]).toEqual(fade ? [false, 0] : [true, 1])
   }

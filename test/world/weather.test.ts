@@ -7,9 +7,10 @@ import type { Festivals, FestivalTheme } from '../../src/neighbours'
 import { World } from '../../src/world'
 import type { AmbientParticle } from '../../src/world/weather/particle'
 import { chance, standIn } from '../harness'
+import { abroad, given } from './abroad'
 
 beforeEach(() => {
-  Object.assign(World, { camX: 0, camY: 0, time: 0, amb: [] })
+  abroad('jianye', 17, 20)
   Quality.set('high')
 })
 
@@ -105,7 +106,7 @@ test.each([
   ['mist that has left below the view', 'mist',    100, 1057, [ 90, -100]],
 ] as const)('the view moves by 10 to the right and 4 up: %s', (_, kind, x, y, place) => {
   World.updateAmbient(0)
-  Object.assign(World, { camX: World.camX + 10, camY: World.camY - 4, amb: [particle(kind, x, y)] })
+  given({ camX: World.camX + 10, camY: World.camY - 4, amb: [particle(kind, x, y)] })
   chance(0.5, () => World.updateAmbient(0))
   expect(World.amb.map((p) => [p.x, p.y])).toEqual([place])
 })

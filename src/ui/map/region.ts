@@ -29,8 +29,6 @@ export function showMapIntro(id: MapId): void {
   openAbove('地区介绍', (close) => {
     const travel = () => {
       close()
-      // The hunt would lead the hero its own way.
-      World.cancelTreasureHunt()
       World.goToMap(id)
     }
     return [

@@ -24,9 +24,8 @@ export function toPerson(npc: NpcDefinition): MoveTarget {
 
 /** Sends the hero off. Whatever else leads him would call him back at once. */
 export function walkTo(target: MoveTarget): void {
-  if (World.autoQuest) World.stopAutoQuest()
   World.cancelTreasureHunt()
-  World.travelMap = null
+  World.callOff()
   World.target = target
   // While a panel is open, nobody walks.
   UI.closePanel()

@@ -13,8 +13,7 @@ function stopWalking(): void {
     // It says so itself.
     World.cancelTreasureHunt()
   } else if (World.target || World.travelMap) {
-    World.target = null
-    World.travelMap = null
+    World.callOff()
     YT.sfx('back')
     UI.toast('已停止寻路')
   }

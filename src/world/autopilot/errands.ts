@@ -5,7 +5,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import { hero } from '../hero'
 import { World } from '../world'
-import { meets } from './steps'
+import { act, joins, meets } from './steps'
 
 /** Takes a quest from its giver. */
 export function autoAccept(quest: QuestDefinition): void {
@@ -17,7 +17,9 @@ export function autoAccept(quest: QuestDefinition): void {
 export function autoTalk(quest: QuestDefinition): void {
   const { item, npc } = quest.target
   const taker = person(item && npc ? npc : quest.giver, '任务 NPC')
-  if (taker && meets(taker)) settle(quest, taker)
+  if (!taker || !joins(taker)) return
+  // The story is told without a pause.
+  if (quest.main || act()) settle(quest, taker)
 }
 
 /** Asks the next one of a list of people. */
@@ -52,5 +54,8 @@ function talk(npc: DynamicNpc, wanted?: string): void {
 
 /** Has the run wait while the person keeps a panel open. */
 function attend(npc: DynamicNpc, wanted?: string): void {
-  if (World.autoQuest) Object.assign(World.autoQuest, { dialogNpc: npc.id, wantQid: wanted })
+  const run = World.autoQuest
+  if (!run) return
+  run.dialogNpc = npc.id
+  run.wantQid = wanted
 }

@@ -1,11 +1,12 @@
-import { clamp, rand, randi, TILE } from '../../core'
+import { clamp, rand, randi } from '../../core'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { BossRequest } from '../encounters'
-import { pointOf } from '../points'
+import { inTransition, isFighting } from '../hero'
+import { pointOf, tileAt } from '../points'
 import { World } from '../world'
-import { inTransition, reaches } from './steps'
+import { reaches } from './steps'
 
 /** How many tiles away a walk may lead while hunting, and how often a free one is looked for. */
 const WANDER = 7
@@ -17,17 +18,21 @@ export function autoHunt(_quest: QuestDefinition | undefined, dt: number): void 
   if (!run) return
   YT.UI?.setAutoFight(true)
   run.wanderT -= dt
-  if (World.target && run.wanderT > 0) return
+  // An open panel takes the target away in each frame. Another one each time would have the figure tremble.
+  if (run.wanderT > 0 && YT.UI?.isPanelOpen()) World.target ??= run.wander ?? null
+  if (run.wanderT > 0 && World.target) return
   run.wanderT = rand(1, 1.8)
-  World.target = World.randomWanderTarget()
+  run.wander = World.randomWanderTarget()
+  World.target = run.wander
 }
 
 /** The middle of a free tile nearby, or where the hero stands. */
 export function randomWanderTarget(): { x: number; y: number } {
   const { map, px, py } = World
+  const here = tileAt(px, py)
   for (let i = 0; map && i < TRIES; i++) {
-    const x = clamp(Math.floor(px / TILE) + randi(-WANDER, WANDER), 1, map.w - 2)
-    const y = clamp(Math.floor(py / TILE) + randi(-WANDER, WANDER), 1, map.h - 2)
+    const x = clamp(here.x + randi(-WANDER, WANDER), 1, map.w - 2)
+    const y = clamp(here.y + randi(-WANDER, WANDER), 1, map.h - 2)
     if (!Maps.solidAtTile(map, x, y)) return pointOf({ x, y })
   }
   return { x: px, y: py }
@@ -45,7 +50,7 @@ export function autoBoss(quest: QuestDefinition): void {
 /** Lets the player decide about a fight with a guardian. A no ends the run. */
 export function autoBossConfirm(request: BossRequest): void {
   const run = World.autoQuest
-  if (!run || inTransition() || World.game?.state === 'battle') return
+  if (!run || inTransition() || isFighting()) return
   if (run.bossConfirm) {
     // Another panel may have taken the place of the question, and has been closed.
     if (!YT.UI?.isPanelOpen()) World.stopAutoQuest('已取消挑战 BOSS')

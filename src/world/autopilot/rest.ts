@@ -2,8 +2,9 @@ import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
+import { inTransition } from '../hero'
 import { World } from '../world'
-import { halt, inTransition, meets } from './steps'
+import { meets } from './steps'
 
 /** At half health or mana, goes to the map's healer before anything else. True while the detour lasts. */
 export function autoRest(player: PlayerRecord): boolean {
@@ -23,6 +24,6 @@ export function autoRest(player: PlayerRecord): boolean {
   E.healFull(player)
   if (healer.role === 'inn') World.game?.saveGame()
   YT.UI?.toast(`已在${healer.name}处恢复，继续自动任务`)
-  halt()
+  World.halt()
   return false
 }

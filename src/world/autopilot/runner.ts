@@ -2,10 +2,10 @@ import type { QuestDefinition, QuestType } from '../../data/quests/quest'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
-import { hero } from '../hero'
+import { hero, inTransition } from '../hero'
 import { World } from '../world'
 import type { AutoQuestState } from './state'
-import { begin, halt, inTransition, reaches } from './steps'
+import { begin, reaches } from './steps'
 
 /** Seconds from one single action to the next. */
 const ACTION_GAP = 1
@@ -33,7 +33,7 @@ export function startAutoQuest(wanted?: QuestDefinition): void {
 export function stopAutoQuest(reason?: string): void {
   World.autoQuest = null
   World.travelMap = null
-  halt()
+  World.halt()
   YT.UI?.setAutoFight(false)
   YT.UI?.setAutoQuestIndicator(false)
   if (reason) YT.UI?.toast(reason)
@@ -81,10 +81,13 @@ function work(quest: QuestDefinition, player: PlayerRecord, dt: number): void {
 
 /** After a link of the story comes the next one; an errand was the whole run. */
 function goOn(run: AutoQuestState, { name }: QuestDefinition, player: PlayerRecord): void {
-  const next = E.currentMainQuest(player)
-  if (run.onlyThis) World.stopAutoQuest(`任务已完成：${name}`)
-  else if (next) Object.assign(run, { q: next, wanderT: 0 })
-  else World.stopAutoQuest('所有主线任务已完成！')
+  const next = run.onlyThis ? undefined : E.currentMainQuest(player)
+  if (next) {
+    run.q = next
+    run.wanderT = 0
+  } else {
+    World.stopAutoQuest(run.onlyThis ? `任务已完成：${name}` : '所有主线任务已完成！')
+  }
 }
 
 const hunt = (quest: QuestDefinition, dt: number) => {

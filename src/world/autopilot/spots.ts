@@ -3,11 +3,11 @@ import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import { hero } from '../hero'
+import { hero, inTransition } from '../hero'
 import { pointOf } from '../points'
 import { World } from '../world'
 import type { ChannelState } from './state'
-import { halt, inTransition, reaches } from './steps'
+import { reaches } from './steps'
 
 declare module '../../core/events' {
   interface GameEvents {
@@ -28,7 +28,7 @@ export function spotNear(spot: { x: number; y: number }): boolean {
 export function autoExplore({ map, goal }: QuestDefinition): void {
   if (goal.kind !== 'spot' || !reaches(map)) return
   YT.UI?.setAutoFight(true)
-  if (World.channeling || World.spotNear(goal)) halt()
+  if (World.channeling || World.spotNear(goal)) World.halt()
   else if (!World.target?.spotGoal) World.target = { ...pointOf(goal), spotGoal: true }
 }
 

@@ -12,6 +12,8 @@ export interface AutoQuestState {
   actionCd: number
   /** Seconds until the next change of direction while hunting. */
   wanderT: number
+  /** Where it walks meanwhile. */
+  wander?: { x: number; y: number }
   /** Whose talk it began. */
   dialogNpc: string | null
   /** The quest it wants to take there. */

@@ -1,28 +1,17 @@
 import type { DynamicNpc } from '../../data/people/person'
 import type { MapId } from '../../data/words'
 import { YT } from '../../namespace'
-import { pointOf } from '../points'
+import { feetOn } from '../points'
 import { World } from '../world'
 import type { AutoQuestState } from './state'
 
-/** Begins a run in place of whatever else walks the hero. The map of a treasure stays in the bag. */
+/** Begins a run in place of whatever else leads the hero. The map of a treasure stays in the bag. */
 export function begin(run: Pick<AutoQuestState, 'q' | 'sys' | 'onlyThis'>, title: string): void {
   World.cancelTreasureHunt()
-  World.travelMap = null
+  World.callOff()
   World.autoQuest = { ...run, actionCd: 0, wanderT: 0, dialogNpc: null }
   YT.UI?.setAutoQuestIndicator(true)
   YT.UI?.toast(`开始自动执行：${title}`)
-}
-
-/** Whether another map or a battle is about to come, or the map has only just appeared. */
-export function inTransition(): boolean {
-  return World.fade > 0 || World.pending !== null
-}
-
-export function halt(): void {
-  World.target = null
-  World.path = null
-  World.pathKey = null
 }
 
 /** Takes a single action, such as a talk or a purchase; false when the last one was too recent. */
@@ -39,10 +28,15 @@ export function reaches(map: MapId): boolean {
   return false
 }
 
-/** Whether the hero is with a person and may act there. If not, the way there goes on, across maps if need be. */
-export function meets(npc: DynamicNpc): boolean {
+/** Whether the hero is with a person. If not, the way there goes on, across maps if need be. */
+export function joins(npc: DynamicNpc): boolean {
   if (!reaches(npc.map)) return false
-  if (World.npcNear?.id === npc.id) return act()
-  World.target = pointOf(npc, 28)
+  if (World.npcNear?.id === npc.id) return true
+  World.target = feetOn(npc)
   return false
+}
+
+/** Whether the hero is with a person and may act there. */
+export function meets(npc: DynamicNpc): boolean {
+  return joins(npc) && act()
 }

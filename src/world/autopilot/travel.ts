@@ -1,9 +1,9 @@
 import type { MapId } from '../../data/words'
 import { Maps } from '../../map'
 import type { MapPortal } from '../../map/definitions/definition'
+import { inTransition } from '../hero'
 import { pointOf } from '../points'
 import { World } from '../world'
-import { inTransition } from './steps'
 
 /** One step of the way to another map: towards the next portal. */
 export function autoTravelTo(mapId: MapId): void {

@@ -1,4 +1,4 @@
-import { H, round, TILE, W } from '../../core'
+import { H, round, W } from '../../core'
 import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import { Maps } from '../../map'
@@ -7,6 +7,7 @@ import type { CharacterLayer } from '../../map/drawing/frame'
 import type { MapInstance } from '../../map/instance'
 import { YT } from '../../namespace'
 import { hero } from '../hero'
+import { feetOn, pointOf } from '../points'
 import { World } from '../world'
 import { HUMAN_BAKE_AX, HUMAN_BAKE_AY } from './figures'
 import { drawGuardianName, drawMark, drawPersonName, drawProgress } from './labels'
@@ -44,7 +45,8 @@ export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
 
 function addGuardian({ ctx, figures, labels }: Cast, boss: MapBoss): void {
   const { camX, camY, time } = World
-  const [x, y] = [TILE * (boss.x + 0.5) - camX, TILE * (boss.y + 1) - camY]
+  const feet = pointOf(boss, 32)
+  const [x, y] = [feet.x - camX, feet.y - camY]
   figures.push({ y, draw: () => Maps.drawBoss(ctx, { def: { boss } }, camX, camY, time, true) })
   labels.push(() => drawGuardianName(ctx, DATA.monster(boss.id).name, x, y - 92))
 }
@@ -52,7 +54,8 @@ function addGuardian({ ctx, figures, labels }: Cast, boss: MapBoss): void {
 function addPerson(cast: Cast, map: MapInstance, person: DynamicNpc): void {
   if (person.map !== map.id) return
   const { camX, camY, time } = World
-  const [x, y] = [TILE * person.x + 16 - camX, TILE * person.y + 28 - camY]
+  const feet = feetOn(person)
+  const [x, y] = [feet.x - camX, feet.y - camY]
   if (x < -60 || x > W + 60 || y < -120 || y > H + 60) return
 
   const posture = postureOf(person)

@@ -1,3 +1,4 @@
+import { round } from '../../core'
 import type { AmbientParticle as Particle } from './particle'
 import { disc, puff } from './sprites'
 
@@ -66,7 +67,7 @@ const PUFFS = [
 export function bank(ctx: Ctx, { x, y, c, w = 0, h = 0 }: Particle): void {
   const pictures = puff(c)
   for (const [dx, dy, part] of PUFFS) {
-    const size = Math.max(48, 32 * Math.round((w * part) / 32))
-    ctx.drawImage(pictures(size), Math.round(x + dx * w - size / 2), Math.round(y + dy * h - size / 2))
+    const size = Math.max(48, 32 * round((w * part) / 32))
+    ctx.drawImage(pictures(size), round(x + dx * w - size / 2), round(y + dy * h - size / 2))
   }
 }
