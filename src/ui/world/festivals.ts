@@ -1,13 +1,13 @@
 import { YT } from '../../namespace'
 import { button, h, write } from '../elements'
+import { sharpIcon } from '../icon'
 import { UI } from '../ui'
-import { sharpIcon } from './icon'
 import { nameFestivals } from './more-menu'
 import { questTracker } from './tracker'
 
 const text = h('span')
 /** Stands in the tracker's place while there is a festival. */
-export const festFloat = button('', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
+export const festFloat = button('plate', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
 festFloat.id = 'fest-float'
 
 let shown = ''

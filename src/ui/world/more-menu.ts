@@ -1,6 +1,6 @@
 import { button, h, write } from '../elements'
+import { sharpIcon } from '../icon'
 import { UI } from '../ui'
-import { sharpIcon } from './icon'
 
 /** The panel that an entry opens, and by which it is told from the others. */
 type Opener = 'openSystem' | 'openAchievements' | 'openCheckin' | 'openRedeem' | 'openFest'
@@ -36,7 +36,7 @@ export function buildMoreMenu(): HTMLElement {
       closeMoreMenu()
       row.f()
     }
-    const node = button('corner-entry more-entry', [sharpIcon('menu', row.ico, '#E9B84B', 26), label], choose)
+    const node = button('corner-entry more-entry plate', [sharpIcon('menu', row.ico, '#E9B84B', 26), label], choose)
     return { ...row, node, label }
   })
   moreMenu.append(...entries.map(({ node }) => node))
