@@ -41,6 +41,15 @@ test('a drag walks, at full speed from 52 pixels on', async () => {
   expect(happened()).toEqual(['no stick', 'walk 0 0'])
 })
 
+test('a drag may begin on the messages, which lie where a thumb rests', async () => {
+  const { window, happened } = await walking()
+  const messages = window.document.querySelector('.smb-list') ?? window.document.body
+  touch(messages, 'touchstart', { x: 100, y: 850 })
+  touch(messages, 'touchmove', { x: 152, y: 850 })
+  touch(messages, 'touchend', { x: 152, y: 850 })
+  expect(happened()).toEqual(['stick 100 850', 'walk 1 0', 'no stick', 'walk 0 0'])
+})
+
 test('a second finger takes over and leaves nobody walking', async () => {
   const { canvas, happened } = await walking()
   touch(canvas, 'touchstart', { id: 1, x: 100, y: 500 })

@@ -7,7 +7,7 @@ import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
 import { standIn } from '../harness'
-import { click, saying } from './panels'
+import { click, texts } from './playing'
 
 const neighbours = { audio: YT.audio, cloudSave: YT.cloudSave }
 const { openGM } = UI
@@ -34,8 +34,8 @@ function sounds(): Audio {
   })
 }
 
-const title = () => saying('.panel-title')[0]
-const entries = () => saying('.btn-list button')
+const title = () => texts('.panel-title')[0]
+const entries = () => texts('.btn-list button')
 
 test('the system menu offers what there is', () => {
   const always = ['画面特效', '性能设置', '操作帮助', '返回标题']
@@ -60,11 +60,11 @@ test('nobody leaves for the title with an unsaved game unasked', () => {
   const ask = () => {
     UI.openSystem()
     click('返回标题')
-    expect(saying('.confirm-text')).toEqual(['返回标题画面？未保存的进度将丢失。'])
+    expect(texts('.confirm-text')).toEqual(['返回标题画面？未保存的进度将丢失。'])
     click('返回')
   }
   ask()
-  expect(saying('.confirm-text')).toHaveLength(1)
+  expect(texts('.confirm-text')).toHaveLength(1)
   click('取消')
   expect([leave.mock.calls.length, title(), UI.isPanelOpen()]).toEqual([0, '系统', true])
   ask()
@@ -73,7 +73,7 @@ test('nobody leaves for the title with an unsaved game unasked', () => {
 
   save.mockReturnValue(true)
   ask()
-  expect([leave.mock.calls.length, UI.isPanelOpen(), saying('.confirm-text')]).toEqual([2, false, []])
+  expect([leave.mock.calls.length, UI.isPanelOpen(), texts('.confirm-text')]).toEqual([2, false, []])
 })
 
 test('settings show at once what they were set to, and lead back', () => {
@@ -106,18 +106,18 @@ test('the day and the night explain themselves', () => {
   vi.spyOn(World, 'skyIcon').mockReturnValue('🌌')
   World.blackActive = false
   UI.openClockInfo()
-  expect(saying('.panel-body p')[0]).toBe('现在：🌌 深夜 23:10 · 距白天还有 7 分 05 秒')
-  expect(saying('.panel-body p').at(-1)).toMatch(/^🌒 传闻入夜后/)
+  expect(texts('.panel-body p')[0]).toBe('现在：🌌 深夜 23:10 · 距白天还有 7 分 05 秒')
+  expect(texts('.panel-body p').at(-1)).toMatch(/^🌒 传闻入夜后/)
   Object.assign(World, { blackActive: true, blackSpot: { map: 'difu', x: 1, y: 1, label: '地府·判官殿侧' } })
   UI.openClockInfo()
-  expect(saying('.panel-body p').at(-1)).toMatch(/^🌒 黑市商人今晚正在「地府·判官殿侧」出摊/)
+  expect(texts('.panel-body p').at(-1)).toMatch(/^🌒 黑市商人今晚正在「地府·判官殿侧」出摊/)
   Object.assign(World, { blackActive: false, blackSpot: null })
 })
 
 test('the welcome waits while the help is read', () => {
   UI.openWelcome()
   click('操作说明')
-  expect([title(), saying('.panel-body p').filter((line) => line.startsWith('● '))]).toEqual([
+  expect([title(), texts('.panel-body p').filter((line) => line.startsWith('● '))]).toEqual([
     '操作帮助',
     expect.objectContaining({ length: 10 }),
   ])

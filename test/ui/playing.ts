@@ -31,3 +31,11 @@ export function play(over: Partial<PlayerRecord> = {}): PlayerRecord {
 export function texts(selector: string): string[] {
   return [...document.querySelectorAll(selector)].map(({ textContent }) => textContent)
 }
+
+/** Clicks the button with that text; of several the last, which lies on top. */
+export function click(text: string): void {
+  const buttons = [...document.querySelectorAll('button')].filter((one) => !one.closest('.screen:not(.on)'))
+  const found = buttons.findLast((one) => one.textContent === text)
+  if (!found) throw new Error(`no button "${text}"`)
+  found.click()
+}

@@ -66,6 +66,16 @@ test('twenty games leave no room until one is deleted', async () => {
   expect([told, texts(page, '.slot-card.empty')]).toEqual([['已删除第 3 个存档'], ['空档 #3＋ 新建']])
 })
 
+test('the list opens at the game that was played last', async () => {
+  const page = await atTitle()
+  const { YT } = page
+  YT.Save?.write(17, { player: hero(), px: 0, py: 0, time: 0 })
+  YT.UI?.openSlots()
+  const [list, last] = ['.slot-grid', '.slot-card.last'].map((one) => all(page, one)[0]?.getBoundingClientRect())
+  expect(last?.top).toBeGreaterThan(list?.top ?? 0)
+  expect(last?.bottom).toBeLessThan(list?.bottom ?? 0)
+})
+
 test('a game is changed for another after a question, and the one that runs stays', async () => {
   const page = await inWorld()
   const { YT, told } = page

@@ -1,4 +1,4 @@
-import { H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
+import { flatDisc, glow, H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
 import { MOON } from './landscape'
 
 type Ctx = CanvasRenderingContext2D
@@ -27,10 +27,14 @@ export function moonShafts(ctx: Ctx, t: number): void {
     for (let i = 0; i < 2; i++) {
       const length = 460 + 70 * i
       const width = 18 + 8 * i
-      const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.16)', 1: 'rgba(255,224,150,0)' })
-      placed(ctx, 0, 0, 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i), () =>
-        shape(ctx, light, [-0.35 * width, start], [0.35 * width, start], [width, length], [-width, length]),
-      )
+      const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.04)', 1: 'rgba(255,224,150,0)' })
+      placed(ctx, 0, 0, 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i), () => {
+        // Narrower beams within the beam let it fade towards its sides.
+        for (const part of [1, 0.75, 0.5, 0.25]) {
+          const [near, far] = [0.35 * width * part, width * part]
+          shape(ctx, light, [-near, start], [near, start], [far, length], [-far, length])
+        }
+      })
     }
   })
 }
@@ -44,8 +48,8 @@ export function clouds(ctx: Ctx, t: number, isLow: boolean): void {
 
 function cloudBand(ctx: Ctx, travelled: number, y: number, w: number, h: number, alpha: number): void {
   const x = (travelled % (W + 400)) - 200
-  const mist = { 0: 'rgba(242,228,206,0)', 0.5: `rgba(242,228,206,${alpha})`, 1: 'rgba(242,228,206,0)' }
-  oval(ctx, tones(ctx, [x - w / 2, 0], [x + w / 2, 0], mist), x, y, w / 2, h)
+  const mist = { 0: `rgba(242,228,206,${alpha})`, 1: 'rgba(242,228,206,0)' }
+  flatDisc(ctx, glow(ctx, [0, 0, 0], [0, 0, w / 2], mist), x, y, w / 2, h)
 }
 
 const GEESE = [

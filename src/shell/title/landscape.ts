@@ -29,7 +29,12 @@ export function paintTitleBase(ctx: Ctx): void {
 
 function moon(ctx: Ctx): void {
   const { x, y, r } = MOON
-  const halo = { 0: 'rgba(255,238,200,0.60)', 0.35: 'rgba(255,224,170,0.24)', 1: 'rgba(255,224,170,0)' }
+  const halo = {
+    0: 'rgba(255,238,200,0.60)',
+    0.35: 'rgba(255,224,170,0.24)',
+    0.7: 'rgba(255,224,170,0.06)',
+    1: 'rgba(255,224,170,0)',
+  }
   box(ctx, glow(ctx, [x, y, 0.4 * r], [x, y, 3.2 * r], halo), x - 3.2 * r, y - 3.2 * r, 6.4 * r, 6.4 * r)
   const face = { 0: '#FFF7E2', 0.7: '#FBE6B8', 1: '#E9C98C' }
   oval(ctx, glow(ctx, [x - 0.3 * r, y - 0.3 * r, 0.2 * r], [x, y, r], face), x, y, r)

@@ -9,7 +9,7 @@ const PAGES = [
 ]
 
 export function openMap(): void {
-  const view = h('div')
+  const view = h('div', { class: 'map-view' })
   const tabs = PAGES.map((page) => button('tab', page.name, () => turnTo(page)))
   const turnTo = (page: (typeof PAGES)[number] | undefined) => {
     for (const [i, tab] of tabs.entries()) tab.classList.toggle('on', PAGES[i] === page)

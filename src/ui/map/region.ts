@@ -4,7 +4,7 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { World } from '../../world'
 import { button, h } from '../elements'
-import { openAbove } from './above'
+import { UI } from '../ui'
 
 // biome-ignore format: a table
 const MAP_INTRO: { readonly [map in MapId]?: string } = {
@@ -26,13 +26,13 @@ export function showMapIntro(id: MapId): void {
   if (!region) return
   const isVisited = Boolean(YT.Game.player?.visited[id])
   const neighbours = (region.portals ?? []).map(({ to }) => Maps.def(to)?.name ?? to)
-  openAbove('地区介绍', (close) => {
+  UI.openAbove('地区介绍', (close) => {
     const travel = () => {
       close()
       World.goToMap(id)
     }
     return [
-      h('div', { class: 'region-name', text: region.name }),
+      h('div', { class: 'region-name heading large', text: region.name }),
       h('div', { class: isVisited ? 'region-seen' : 'region-unseen', text: isVisited ? '✦ 已踏足' : '◇ 尚未踏足' }),
       h('p', { class: 'region-text', text: MAP_INTRO[id] }),
       neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,

@@ -10,7 +10,7 @@ export function openAbout(): void {
     '关于',
     (body) =>
       body.append(
-        h('div', { class: 'about-name', text: '《岚汐幽谭》' }),
+        h('div', { class: 'heading large', text: '《岚汐幽谭》' }),
         h('div', { class: 'note', text: `版本 v${APP_VER}` }),
         h('p', { class: 'about-tagline', text: '岚汐有灵，百妖夜行——执剑三界，录尽幽谭。' }),
         h('p', { class: 'about-advisory', text: ADVISORY }),

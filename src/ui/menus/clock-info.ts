@@ -1,8 +1,7 @@
 import { pad } from '../../core'
 import { World } from '../../world'
-import { h } from '../elements'
 import { UI } from '../ui'
-import { dotted } from './dotted'
+import { dotted, line } from './lines'
 
 const STAGES = [
   '☀ 白天：妖物蛰伏，一切如常',
@@ -13,12 +12,11 @@ const STAGES = [
 
 /** Tells what the night changes, and where the night market is. */
 export function openClockInfo(): void {
-  const line = (text: string, style = '') => h('p', { class: style, text })
   UI.openPanel(
     '昼夜与夜战',
     (body) =>
       body.append(
-        line(now(), 'clock-now'),
+        line(now(), 'card clock-now'),
         line('三界昼夜流转，夜越深，妖物越活跃。黑暗里出手容易落空，可熬过一场夜战，学到的远比白天多。'),
         ...STAGES.map(dotted),
         line('命中的折扣只落在我方身上。想歇脚，不论什么时辰，客栈老板都留着床铺，分文不取。'),

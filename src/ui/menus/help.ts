@@ -1,5 +1,5 @@
 import { UI } from '../ui'
-import { dotted } from './dotted'
+import { dotted } from './lines'
 
 const LINES = [
   '按住画面拖动，摇杆便浮到指下，推向哪边就走哪边；点开右上角的地图选个去处，会自动寻路。',

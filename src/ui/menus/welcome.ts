@@ -1,10 +1,10 @@
 import { YT } from '../../namespace'
 import { button, h } from '../elements'
 import { UI } from '../ui'
+import { line } from './lines'
 
 /** Greets a new hero with the beginning of the story. */
 export function openWelcome(): void {
-  const line = (text: string, style = '') => h('p', { class: style, text })
   UI.openPanel(
     '欢迎来到三界',
     (body) =>

@@ -19,7 +19,7 @@ export function openBossConfirm(request: BossRequest, onCancel?: () => void): vo
     'BOSS 挑战',
     (body) =>
       body.append(
-        h('div', { class: 'boss-name', text: `${name}（Lv ${World.bossLevel(request)}）` }),
+        h('div', { class: 'heading', text: `${name}（Lv ${World.bossLevel(request)}）` }),
         h('p', { class: 'boss-warning', text: '魔气冲天，此妖远胜寻常妖怪，此战恐有性命之虞。' }),
         h('p', { text: '是否亲自出手挑战？' }),
         h('div', { class: 'btn-row' }, [

@@ -33,7 +33,7 @@ export function showGainBubble(options: GainBubbleOptions): void {
   bubble.replaceChildren(
     h('div', { class: 'gain-title', text: title }),
     ...(desc ? [h('div', { class: 'gain-desc', text: desc })] : []),
-    h('div', { class: 'gain-action', text: `${btnText} ▸` }),
+    h('div', { class: 'gain-action btn primary', text: `${btnText} ▸` }),
   )
   shown = options
   clearTimeout(timer)

@@ -4,7 +4,8 @@ import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h, iconCanvas, write } from '../elements'
+import { button, h, write } from '../elements'
+import { sharpIcon } from '../icon'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 import { root } from './modal'
@@ -30,7 +31,7 @@ let portrayed = ''
 export function buildHUD(): void {
   const hero = button('hud-avawrap', [portrait, level], () => UI.openStatus())
   hero.ariaLabel = '人物状态'
-  const coin = iconCanvas('coin', '', '#E9B84B', 20)
+  const coin = sharpIcon('coin', '', '#E9B84B', 20)
   const figures = h('div', { class: 'hud-figures' }, [
     h('div', { class: 'hud-head' }, [name, h('div', { class: 'hud-money' }, [coin, silver])]),
     ...[health, mana, experience].map(({ node }) => node),

@@ -1,6 +1,6 @@
-import { clear, pad } from '../../core'
+import { pad } from '../../core'
 import { YT } from '../../namespace'
-import { h, press } from '../elements'
+import { clear, h, press } from '../elements'
 import { UI } from '../ui'
 import { root } from './modal'
 
@@ -46,7 +46,7 @@ export function buildMessageBox(): void {
 
 /** A short notice in the middle of the screen. */
 export function toast(text: string): void {
-  const made = h('div', { class: 'toast', text })
+  const made = h('div', { class: 'toast spoken', text })
   toasts.append(made)
   setTimeout(() => made.classList.add('show'), 10)
   setTimeout(() => {
@@ -80,7 +80,7 @@ function showNewest(): void {
   const lines = messages
     .slice(-AT_HOME)
     .reverse()
-    .map(({ type, text }) => h('div', { class: 'smb-line', style: `--mark: ${TYPES[type].color}`, text }))
+    .map(({ type, text }) => h('div', { class: 'smb-line spoken', style: `--mark: ${TYPES[type].color}`, text }))
   newest.replaceChildren(
     ...(lines.length > 0 ? lines : [h('div', { class: 'note', text: '暂无重要消息，点击查看记录' })]),
   )
@@ -101,8 +101,8 @@ function showHistory(): void {
     history.append(
       h('div', { class: 'msg-row', style: `--mark: ${color}` }, [
         h('time', { text: `${pad(time.getHours(), 2)}:${pad(time.getMinutes(), 2)}` }),
-        h('span', { class: 'msg-type', text: label }),
-        h('span', { class: 'msg-text', text }),
+        h('span', { class: 'badge', text: label }),
+        h('span', { text }),
       ]),
     )
   }

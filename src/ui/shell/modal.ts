@@ -1,11 +1,11 @@
-import { clear, tap } from '../../core'
+import { tap } from '../../core'
 import { YT } from '../../namespace'
-import { button, h } from '../elements'
+import { button, clear, h } from '../elements'
 import { UI } from '../ui'
 
 /** The one panel. What it shows is built anew at each opening. */
 const title = h('div', { class: 'panel-title' })
-const body = h('div', { class: 'panel-body' })
+const body = h('div', { class: 'panel-body scroll' })
 const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'
 const layer = h('div', { id: 'modal', class: 'modal' }, [
@@ -84,15 +84,14 @@ function dropOverlays(): void {
 
 /** Asks yes or no above everything else. Only a yes is told, once; a tap beside the box means no. */
 export function confirm(text: string, onYes: () => void, yesText = '确定', { danger = false } = {}): HTMLElement {
-  const overlay = h('div', { class: 'confirm-overlay' }, [
-    h('div', { class: danger ? 'confirm-box danger' : 'confirm-box' }, [
-      h('div', { class: 'confirm-text', text }),
-      h('div', { class: 'confirm-btns' }, [
-        button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
-        button('btn', '取消', () => settle('back'), ''),
-      ]),
+  const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
+    h('div', { class: 'confirm-text spoken', text }),
+    h('div', { class: 'btn-row confirm-btns' }, [
+      button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
+      button('btn', '取消', () => settle('back'), ''),
     ]),
   ])
+  const overlay = layAbove('confirm-overlay', box, () => settle('back'))
   let isSettled = false
   const settle = (sound: string, answer?: () => void) => {
     if (isSettled) return
@@ -102,10 +101,36 @@ export function confirm(text: string, onYes: () => void, yesText = '确定', { d
     if (question === overlay) question = null
     answer?.()
   }
+  question = overlay
+  return overlay
+}
+
+/** Lays a small panel over the open one, which stays as it is. What `build` returns may take it away again. */
+export function openAbove(title: string, build: (close: () => void) => (Node | null)[]): void {
+  const close = () => {
+    overlay.remove()
+    if (UI.popLayer === overlay) UI.popLayer = null
+  }
+  const panel = h('div', { class: 'panel' }, [
+    h('div', { class: 'panel-head' }, [
+      h('div', { class: 'panel-title', text: title }),
+      button('panel-close', '✕', close, 'back'),
+    ]),
+    h('div', { class: 'panel-body scroll' }, build(close)),
+  ])
+  const overlay = layAbove('intro-overlay', panel, () => {
+    YT.sfx('back')
+    close()
+  })
+  UI.popLayer = overlay
+}
+
+/** Dims everything below a box. A tap beside the box is answered. */
+function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
+  const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
-    if (target === overlay) settle('back')
+    if (target === overlay) onBeside()
   })
   root().append(overlay)
-  question = overlay
   return overlay
 }

@@ -23,7 +23,7 @@ const genders = new Map([
   ['f', genderButton('f', '女')],
 ])
 const portrait = h('canvas', { id: 'create-avatar', width: PORTRAIT, height: PORTRAIT })
-const sectName = h('div', { class: 'cp-name' })
+const sectName = h('div', { class: 'cp-name heading' })
 const sectRole = h('div', { class: 'cp-role' })
 const sectDesc = h('div', { class: 'cp-desc' })
 const preview = h('div', { class: 'create-preview' }, [portrait, h('div', {}, [sectName, sectRole, sectDesc])])

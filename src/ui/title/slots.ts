@@ -19,7 +19,7 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
   const { Save } = YT
   if (!Save) return
   // After a deletion the list is built anew, and stays where it was.
-  const scrolled = $('#modal .slot-grid')?.scrollTop ?? 0
+  const scrolled = $('#modal .slot-grid')?.scrollTop
   const latest = Save.latest()
   const used = Save.count()
   const lastPlayed = latest < 0 ? '' : ` · 上次游玩 #${latest + 1}`
@@ -31,9 +31,11 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
     }
     if (mode === 'new' && used === Save.SLOTS) body.append(h('p', { class: 'slots-full', text: Save.ALL_TAKEN }))
     const cards = Save.listMeta().map((meta) => meta && (meta.exists ? taken(meta, mode, latest) : empty(meta, mode)))
-    const grid = h('div', { class: 'slot-grid' }, cards)
+    const grid = h('div', { class: 'slot-grid scroll' }, cards)
     body.append(grid)
-    grid.scrollTop = scrolled
+    // What the player came for is in view: the last game, or the first free place. So is the edge of what is above.
+    const wanted = $(mode === 'new' ? '.empty' : '.last', grid) ?? grid
+    grid.scrollTop = scrolled ?? wanted.offsetTop - grid.offsetTop - 30
   })
 }
 
@@ -41,7 +43,7 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
 function invitation(): HTMLElement {
   return h('div', { class: 'slots-none' }, [
     h('div', { class: 'slots-none-icon', text: '📜' }),
-    h('div', { class: 'slots-none-title', text: '暂无存档' }),
+    h('div', { class: 'heading', text: '暂无存档' }),
     h('p', { text: '点击下方按钮，开启你的三界之旅' }),
     button('btn big primary', '开始新的旅程', () => UI.openSlots({ mode: 'new' })),
   ])
@@ -69,7 +71,7 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
       h('div', { class: 'slot-number', text: `#${slot + 1}` }),
       h('div', { class: 'slot-name', text: `${name || '无名'} · ${level || 1}级` }),
       h('div', { text: `${DATA.sect(sect).name} · ${Maps.def(map ?? '')?.name ?? (map || '—')}` }),
-      h('div', { class: 'slot-time', text: timeText }),
+      h('div', { text: timeText }),
     ]),
     h('div', { class: 'slot-actions' }, [
       mode === 'new'

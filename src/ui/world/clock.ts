@@ -16,7 +16,9 @@ const label = h('span', { class: 'dn-label' })
 const time = h('span', { class: 'dn-time' })
 
 /** The time of day, and how long it lasts. */
-export const dayClock = button('', [dial, h('span', { class: 'dn-text' }, [label, time])], () => UI.openClockInfo())
+export const dayClock = button('plate reach', [dial, h('span', { class: 'dn-text' }, [label, time])], () =>
+  UI.openClockInfo(),
+)
 dayClock.id = 'daynight-clock'
 
 let painted: Stage | null = null

@@ -15,7 +15,7 @@ picture.id = 'minimap'
 const name = h('span', { id: 'minimap-name' })
 
 /** Where the hero stands, and what is around him. */
-export const minimap = button('', [picture, name], () => UI.openMap())
+export const minimap = button('plate', [picture, name], () => UI.openMap())
 minimap.id = 'minimap-box'
 
 export function updateMinimap(): void {

@@ -36,7 +36,7 @@ export function buildMoreMenu(): HTMLElement {
       closeMoreMenu()
       row.f()
     }
-    const node = button('corner-entry more-entry', [sharpIcon('menu', row.ico, '#E9B84B', 26), label], choose)
+    const node = button('corner-entry more-entry plate', [sharpIcon('menu', row.ico, '#E9B84B', 26), label], choose)
     return { ...row, node, label }
   })
   moreMenu.append(...entries.map(({ node }) => node))

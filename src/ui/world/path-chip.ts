@@ -4,7 +4,7 @@ import { button } from '../elements'
 import { UI } from '../ui'
 
 /** Says that the hero walks by himself to a place that the player chose, and stops him. */
-export const pathChip = button('', '正在寻路 · 点击停止', stopWalking, '')
+export const pathChip = button('plate reach', '正在寻路 · 点击停止', stopWalking, '')
 pathChip.id = 'path-chip'
 
 function stopWalking(): void {

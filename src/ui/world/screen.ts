@@ -39,7 +39,7 @@ function quickBar(): HTMLElement {
     if (YT.Tutorial?.current() === 'optional_systems') YT.Tutorial.advance('optional')
   })
   more.classList.add('qbtn-more')
-  return h('div', { class: 'quickbar' }, [
+  return h('div', { class: 'quickbar plate' }, [
     panel('背包', 'menu', 'bag', () => UI.openBag()),
     panel('技能', 'menu', 'book', () => UI.openSkill()),
     panel('灵宠', 'pet', 'pet', () => UI.openPets()),
@@ -48,5 +48,5 @@ function quickBar(): HTMLElement {
 }
 
 function quickButton(label: string, kind: string, id: string, action: () => void): HTMLElement {
-  return button('qbtn', [sharpIcon(kind, id, '#E9B84B', 30), h('span', { text: label })], action)
+  return button('qbtn', [sharpIcon(kind, id, '#E9B84B', 36), h('span', { text: label })], action)
 }

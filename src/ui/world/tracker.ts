@@ -19,14 +19,14 @@ type Row = ReturnType<typeof qtRow>
 export const qtMain = qtRow('main', 'qt-')
 export const qtSide = qtRow('side', 'qt-side-')
 
-const folder = button('', '', fold)
+const folder = button('reach', '', fold)
 folder.id = 'qt-fold'
 folder.ariaLabel = '收起或展开任务'
-const title = button('', '任务', () => UI.openQuest?.())
+const title = button('reach', '任务', () => UI.openQuest?.())
 title.id = 'qt-title'
 
 /** The board that says what to do next. */
-export const questTracker = h('div', { id: 'quest-tracker' }, [
+export const questTracker = h('div', { id: 'quest-tracker', class: 'plate' }, [
   h('div', { class: 'qt-head' }, [title, folder]),
   qtMain.row,
   qtSide.row,
@@ -35,6 +35,7 @@ export const questTracker = h('div', { id: 'quest-tracker' }, [
 function qtRow(which: 'main' | 'side', id: string) {
   const line = (part: string) => h('span', { id: id + part, class: `qt-${part}` })
   const [name, goal, prog, fill] = [line('name'), line('goal'), line('prog'), line('bar-fill')]
+  name.classList.add('spoken')
   const row = h('button', { id: `${id}row`, class: `qt-row qt-row-${which}` }, [
     name,
     goal,
