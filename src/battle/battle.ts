@@ -1,4 +1,5 @@
 import { emit } from '../core'
+import type { ItemDefinition } from '../data/items/item'
 import type { SfxRecipe } from '../data/skill-effects'
 import type { SkillDefinition } from '../data/skills/skill'
 import type { MapId } from '../data/words'
@@ -15,6 +16,7 @@ import * as rolls from './damage'
 import * as elements from './elements'
 import * as ending from './ending'
 import { type Fighter, fighter } from './fighter'
+import { health } from './health'
 import * as items from './items'
 import * as ordering from './ordering'
 import type { BattleResult } from './result'
@@ -25,6 +27,7 @@ import * as places from './setup'
 import * as skills from './skills'
 import * as actions from './staging/actions'
 import * as hits from './staging/hits'
+import { showMiss } from './staging/marks'
 import * as summon from './summon'
 import { BAL } from './tuning'
 
@@ -287,11 +290,11 @@ export class Battle {
   }
 
   miss(target: Fighter): void {
-    rolls.miss(target)
+    showMiss(target)
   }
 
-  applyItem(actor: Fighter, itemId: string, target?: Fighter): void {
-    items.applyItem(this, actor, itemId, target)
+  applyItem(actor: Fighter, item: ItemDefinition, target?: Fighter): void {
+    items.applyItem(this, actor, item, target)
   }
 
   computeCapture(actor: Fighter, target?: Fighter | null, itemId?: string): capture.CaptureCheck {
@@ -339,9 +342,8 @@ export class Battle {
 
   /** The one with the smallest share of health left. */
   lowestHp(list: Fighter[]): Fighter | null {
-    const share = ({ hp, maxHp }: Fighter) => hp / maxHp
     return list.reduce<Fighter | null>(
-      (least, unit) => (unit.alive && (!least || share(unit) < share(least)) ? unit : least),
+      (least, unit) => (unit.alive && (!least || health(unit) < health(least)) ? unit : least),
       null,
     )
   }

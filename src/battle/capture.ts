@@ -7,6 +7,7 @@ import type { PlayerRecord } from '../rules/records'
 import { World } from '../world'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
+import { health } from './health'
 import { sfx } from './staging/sound'
 import { BAL } from './tuning'
 
@@ -46,8 +47,8 @@ export function computeCapture(battle: Battle, actor: Fighter, target?: Fighter 
 }
 
 function chanceOf({ target, species, power }: Throw, actor: Fighter): number {
-  const { hp, maxHp, lv } = target
-  let rate = (1 - (hp / maxHp) * BAL.capHp) * (1 - (lv - 1) * BAL.capLv)
+  const { lv } = target
+  let rate = (1 - health(target) * BAL.capHp) * (1 - (lv - 1) * BAL.capLv)
   rate *= 1 + (actor.lv - lv) * BAL.capLvDiff
   if (species.rare) rate *= power.rareFix ?? 0.65
   rate *= power.mul

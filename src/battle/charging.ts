@@ -1,6 +1,7 @@
 import type { Battle } from './battle'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
+import { health } from './health'
 import { isBlow } from './strength'
 import { BAL } from './tuning'
 
@@ -12,7 +13,7 @@ export function chargeOrRelease(battle: Battle, unit: Fighter, foes: Fighter[]):
     return { ...strongestBlow(battle, unit, foes), charged: true }
   }
   const pause = battle.turn - (unit._lastChargeTurn ?? Number.NEGATIVE_INFINITY)
-  if (unit.hp / unit.maxHp > BAL.bossChargeGate || pause < BAL.bossChargeCd) return null
+  if (health(unit) > BAL.bossChargeGate || pause < BAL.bossChargeCd) return null
   unit._lastChargeTurn = battle.turn
   unit.charging = true
   return { type: 'charge' }

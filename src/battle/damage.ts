@@ -4,7 +4,7 @@ import { World } from '../world'
 import type { Battle } from './battle'
 import { elemMul } from './elements'
 import type { Fighter } from './fighter'
-import { showFall, showMiss, showReturn, showWound } from './staging/marks'
+import { showFall, showReturn, showWound } from './staging/marks'
 import { clash, fixedDamage, leastDamage, powerOf, sideFactor } from './strength'
 import { BAL } from './tuning'
 
@@ -114,8 +114,4 @@ function fall(battle: Battle, target: Fighter): void {
   target.alive = false
   showFall(target)
   battle.say(`${target.name} 被打倒了！`)
-}
-
-export function miss(target: Fighter): void {
-  showMiss(target)
 }

@@ -5,6 +5,7 @@ import type { AiProfile } from './ai'
 import type { Battle } from './battle'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
+import { health } from './health'
 import { healingOf, isHeld } from './skills'
 import { isBlow } from './strength'
 
@@ -45,10 +46,6 @@ export function ideasOf(battle: Battle, unit: Fighter, foes: Fighter[], friends:
     ...skills.map((skill) => use(skill, buff(mind, skill))),
     ...skills.map((skill) => use(skill, heal(mind, skill))),
   ]
-}
-
-function health({ hp, maxHp }: Fighter): number {
-  return hp / maxHp
 }
 
 /** The weaker a foe, the more it draws blows on itself. */

@@ -1,14 +1,17 @@
-import { emit, fmt, fx, round } from '../core'
-import { DATA } from '../data'
-import type { ItemUse } from '../data/items/item'
+import { emit } from '../core'
+import type { ItemDefinition, ItemUse } from '../data/items/item'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
+import { mend, standUp } from './health'
+import { floating, showGain } from './staging/marks'
+
+/** Mana and relief stand above the amount of health. */
+const ABOVE = { up: 84, size: 20, rise: 30 }
 
 /** Uses up one piece. What it restores shows in full, even when less was missing. */
-export function applyItem(battle: Battle, actor: Fighter, itemId: string, target?: Fighter): void {
-  if (!actor.alive || !E.bagRemove(battle.player, itemId)) return
-  const use = DATA.ITEMS[itemId]?.use ?? {}
+export function applyItem(battle: Battle, actor: Fighter, { id, use = {} }: ItemDefinition, target?: Fighter): void {
+  if (!actor.alive || !E.bagRemove(battle.player, id)) return
   if (use.all) {
     for (const ally of battle.allies) restore(ally, use, 22)
   } else if (target) {
@@ -17,7 +20,7 @@ export function applyItem(battle: Battle, actor: Fighter, itemId: string, target
   }
   if (use.cleanse && target?.alive) {
     E.clearDebuff(target)
-    fx.text(target.bx, target.by - 84, '净化', '#AEE8FF', { size: 20, rise: 30 })
+    floating(target, '净化', '#AEE8FF', ABOVE)
   }
   emit('battle:refresh', undefined)
 }
@@ -26,20 +29,17 @@ export function applyItem(battle: Battle, actor: Fighter, itemId: string, target
 function restore(unit: Fighter, { hp, mp }: ItemUse, size: number): void {
   if (!unit.alive) return
   if (hp) {
-    unit.hp = Math.min(unit.maxHp, unit.hp + hp)
-    fx.text(unit.bx, unit.by - 60, `+${fmt(hp)}`, '#7FFFA8', { size })
+    mend(unit, hp)
+    showGain(unit, hp, '#7FFFA8', { up: 60, size })
   }
   if (mp) {
     unit.mp = Math.min(unit.maxMp, unit.mp + mp)
-    fx.text(unit.bx, unit.by - 84, `+${fmt(mp)}`, '#9FD8FF', { size: 20, rise: 30 })
+    showGain(unit, mp, '#9FD8FF', ABOVE)
   }
 }
 
-/** Also for those whom somebody else has revived meanwhile. */
+/** Also those whom somebody else has revived meanwhile. */
 function revive(unit: Fighter, share: number): void {
-  unit.alive = true
-  unit.alpha = 1
-  unit.hp = round(unit.maxHp * share)
-  E.clearDebuff(unit)
-  fx.text(unit.bx, unit.by - 60, '复活', '#C8FFE0', { size: 24 })
+  standUp(unit, share)
+  floating(unit, '复活', '#C8FFE0', { up: 60, size: 24 })
 }

@@ -1,9 +1,11 @@
-import { emit, fx, rand, round } from '../core'
+import { emit, rand, round } from '../core'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
+import { mend } from './health'
 import { closeCommands } from './ordering'
+import { showGain, showLoss } from './staging/marks'
 import { sfx } from './staging/sound'
 
 /** Who acts in this round, the fastest first. The exhausted sit it out, and have then rested, even if they were sealed. */
@@ -89,8 +91,9 @@ function regenerate(unit: Fighter): void {
   const share = unit.passives?.regen
   if (!share) return
   const amount = Math.max(1, round(unit.maxHp * share))
-  unit.hp = Math.min(unit.maxHp, unit.hp + amount)
-  fx.text(unit.bx, unit.by - 60, `+${amount}`, '#8FE3B0')
+  mend(unit, amount)
+  // Above what a poison takes.
+  showGain(unit, amount, '#8FE3B0', { line: 1 })
 }
 
 /** Nothing shields from poison: neither invincibility nor a second life. */
@@ -99,7 +102,7 @@ function sufferPoison(battle: Battle, unit: Fighter): void {
   if (!poison) return
   const amount = Math.max(1, round(unit.maxHp * (poison.value ?? 0.05)))
   unit.hp = Math.max(0, (Number.isFinite(unit.hp) ? unit.hp : unit.maxHp) - amount)
-  fx.text(unit.bx, unit.by - 60, `-${amount}`, '#8FC24A')
+  showLoss(unit, amount, '#8FC24A')
   if (unit.hp > 0) return
   unit.alive = false
   sfx('die')

@@ -1,10 +1,11 @@
-import { chance, clamp, fmt, rand, round } from '../core'
+import { chance, clamp, rand, round } from '../core'
 import { DATA } from '../data'
 import type { SkillDefinition, SkillType } from '../data/skills/skill'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
-import { floating, showGain, showLight, showReturn, showRing } from './staging/marks'
+import { mend, standUp } from './health'
+import { floating, showGain, showLight, showLoss, showReturn, showRing } from './staging/marks'
 import { BAL } from './tuning'
 
 /** Share of its chance that a blow has to seal a boss too. */
@@ -56,7 +57,7 @@ function pay(caster: Fighter, { selfCost, cost }: SkillDefinition, strike: numbe
   if (selfCost) {
     const blood = round(caster.maxHp * selfCost)
     caster.hp = Math.max(1, caster.hp - blood)
-    floating(caster, `-${fmt(blood)}`, '#FF6A6A')
+    showLoss(caster, blood, '#FF6A6A')
   }
   if (strike === 0 && cost) caster.mp = Math.max(0, caster.mp - cost)
 }
@@ -85,7 +86,7 @@ function blow({ battle, caster, skill, strike, charged }: Cast, target: Fighter)
 function parried(target: Fighter, dmg: number): number {
   const { parry } = target.passives ?? {}
   if (!parry || !chance(parry)) return dmg
-  floating(target, '招架', '#BFE4FF', 1)
+  floating(target, '招架', '#BFE4FF', { line: 1 })
   return Math.max(1, round(dmg * 0.5))
 }
 
@@ -103,7 +104,7 @@ function strikeBack(battle: Battle, attacker: Fighter, target: Fighter): void {
   if (!counter || !target.alive || !attacker.alive || !chance(counter)) return
   const { dmg, crit, elem } = battle.calcDamage(target, attacker, DATA.ATTACK)
   battle.say(`${target.name} 发动反击！`)
-  floating(target, '反击', '#FFB060', 2)
+  floating(target, '反击', '#FFB060', { line: 2 })
   battle.damage(attacker, Math.max(1, round(dmg * BAL.counterMul)), crit, 'phys', elem)
 }
 
@@ -111,7 +112,7 @@ function strikeBack(battle: Battle, attacker: Fighter, target: Fighter): void {
 function throwBack(battle: Battle, attacker: Fighter, target: Fighter, dmg: number): void {
   const { thorns } = target.passives ?? {}
   if (!thorns || !target.alive || !attacker.alive) return
-  floating(target, '反震', '#F0A0A0', 3)
+  floating(target, '反震', '#F0A0A0', { line: 3 })
   battle.damage(attacker, Math.max(1, round(dmg * thorns)), false, 'phys')
 }
 
@@ -119,7 +120,7 @@ function throwBack(battle: Battle, attacker: Fighter, target: Fighter, dmg: numb
 function stun({ rate, turns = 2, name }: SkillDefinition, target: Fighter): void {
   if (!rate || !chance(rate * (target.boss ? SIDE_SEAL_ON_BOSS : 1))) return
   E.addStatus(target, { type: 'seal', turns, name })
-  floating(target, '震慑', SEALED, 1)
+  floating(target, '震慑', SEALED, { line: 1 })
 }
 
 /** The blow of a poison or a drain, and what it took. It draws the damage before the hit, and nobody answers it. */
@@ -137,7 +138,7 @@ function poison(cast: Cast, target: Fighter): void {
   const { turns = 3, dot = 0.05 } = cast.skill
   if (!touch(cast, target) || !chance(BAL.poisonOdds)) return
   E.addStatus(target, { type: 'poison', turns, value: dot })
-  floating(target, '中毒', POISONED, 1)
+  floating(target, '中毒', POISONED, { line: 1 })
 }
 
 /** Takes from the whole blow, also from what the target didn't have. */
@@ -147,12 +148,6 @@ function drain(cast: Cast, target: Fighter): void {
   const gain = round(dmg * (cast.skill.drain ?? 0.4))
   mend(cast.caster, gain)
   showGain(cast.caster, gain)
-}
-
-function mend(unit: Fighter, amount: number): number {
-  const before = unit.hp
-  unit.hp = Math.min(unit.maxHp, before + amount)
-  return unit.hp - before
 }
 
 /** What a healing skill restores, before luck. */
@@ -167,12 +162,8 @@ function heal({ caster, skill }: Cast, target: Fighter): void {
 }
 
 function revive({ battle, caster, skill }: Cast, target: Fighter): void {
-  const share = (skill.power || 0.5) * E.skillMul(caster.ref, skill)
-  target.alive = true
-  target.alpha = 1
-  target.hp = Math.min(target.maxHp, round(target.maxHp * share))
+  standUp(target, (skill.power || 0.5) * E.skillMul(caster.ref, skill))
   target.mp = Math.max(target.mp, round(target.maxMp * 0.2))
-  E.clearDebuff(target)
   showReturn(target, '复活')
   battle.say(`${target.name} 重新站了起来！`)
 }

@@ -2,6 +2,7 @@ import { emit, fx } from '../core'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import { type Fighter, fighter } from './fighter'
+import { placeAlly } from './setup'
 import { sfx } from './staging/sound'
 
 /** The places beside the hero. */
@@ -29,7 +30,7 @@ export function doSummon(battle: Battle, actor: Fighter, petUid: string): void {
   const staying = battle.allies.filter((ally) => ally !== fallen)
   battle.allies = [...staying, unit].sort((a, b) => a.slot - b.slot)
   battle.units = [...battle.allies, ...battle.enemies]
-  battle.layout()
+  placeAlly(unit)
 
   fx.pillar(unit.bx, unit.by, '#FFE08A', 40, 110, 0.7)
   sfx('summon')

@@ -7,12 +7,12 @@ import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { chance } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { play, scene } from './by-hand'
+import { meet, perform, withPets } from './fights'
 
 beforeEach(() => fx.clear())
 afterEach(() => vi.restoreAllMocks())
 
-const withPet = () => hero({ pets: [pet()], team: ['p1'] })
+const withPet = () => withPets(hero(), pet())
 
 /** What an action asks of the rules: skill, targets, which strike, and whether power was gathered for it. */
 function blows(battle: Battle): unknown[][] {
@@ -25,7 +25,7 @@ test('every action has its own pace', () => {
   const player = withPet()
   player.pets.push(pet({ uid: 'p2' }))
   E.bagAdd(player, 'p_rope')
-  const { battle, me, foes } = scene(player, ['paopao', 'guiwang'])
+  const { battle, me, foes } = meet(player, ['paopao', 'guiwang'])
   blows(battle)
   const skill = (skillId: string): BattleCommand => ({ type: 'skill', skillId })
   // biome-ignore format: a table
@@ -47,15 +47,15 @@ test('every action has its own pace', () => {
     battle.log = []
     battle.enqueue(me, command)
     expect(battle.log, name).toEqual([`阿岚：${name}`])
-    expect(play(battle), name).toEqual(pace)
+    expect(perform(battle), name).toEqual(pace)
   }
   me.alive = false
   battle.log = []
-  expect([play(battle, me, { type: 'attack' }), battle.log]).toEqual([[], []])
+  expect([perform(battle, me, { type: 'attack' }), battle.log]).toEqual([[], []])
 })
 
 test('further strikes are for the first target, and show only while it stands', () => {
-  const { battle, me, foes } = scene(hero(), ['paopao', 'juwa'])
+  const { battle, me, foes } = meet(hero(), ['paopao', 'juwa'])
   const [, foe] = foes
   const asked = blows(battle)
   const shown = vi.spyOn(battle, 'playFx')
@@ -66,13 +66,13 @@ test('further strikes are for the first target, and show only while it stands', 
     land(caster, skill, targets, strike, charged)
     if (foe) foe.alive = strike === 0
   }
-  play(battle)
+  perform(battle)
   expect(asked).toEqual([0, 1, 2].map((strike) => ['hsqj', [foe], strike, true]))
   expect([shown.mock.calls.length, me.resting, battle.msg]).toEqual([2, true, '阿岚 力竭，需要休息一回合'])
 })
 
 test('who is struck is settled with the round', () => {
-  const { battle, me, pets, foes } = scene(withPet(), ['paopao', 'juwa', 'huilang'])
+  const { battle, me, pets, foes } = meet(withPet(), ['paopao', 'juwa', 'huilang'])
   const [first, second, third] = foes as [Fighter, Fighter, Fighter]
   const [friend] = pets as [Fighter]
   const asked = blows(battle)
@@ -93,12 +93,12 @@ test('who is struck is settled with the round', () => {
   ]
   for (const [actor, skillId, targetUnit] of choices) battle.enqueue(actor, { type: 'skill', skillId, targetUnit })
   third.alive = false
-  play(battle)
+  perform(battle)
   expect(asked.map(([id, targets]) => [id, targets])).toEqual(choices.map(([, id, , targets]) => [id, targets]))
 })
 
 test('the hero’s skill stands on a banner, others call theirs out, and a plain attack has no name', () => {
-  const { battle, me, pets } = scene(withPet())
+  const { battle, me, pets } = meet(withPet())
   const [friend] = pets as [Fighter]
   const windUp = (actor: Fighter, skillId: string) => {
     battle.enqueue(actor, { type: 'skill', skillId })
@@ -114,7 +114,7 @@ test('the hero’s skill stands on a banner, others call theirs out, and a plain
 })
 
 test('strong skills shake the screen, those of a boss most, and fixed damage even when it misses', () => {
-  const { battle, me, foes } = scene(hero(), ['paopao', 'guiwang'])
+  const { battle, me, foes } = meet(hero(), ['paopao', 'guiwang'])
   const [, boss] = foes as [Fighter, Fighter]
   const tiers = ['atk', 'hfrz', 'yll', 'tlz', 'shzf', 'hsqj'].map((id) => {
     const skill = DATA.SKILLS[id]
@@ -130,14 +130,14 @@ test('strong skills shake the screen, those of a boss most, and fixed damage eve
     [2, 3],
   ])
   blows(battle)
-  play(battle, me, { type: 'skill', skillId: 'hfrz' })
+  perform(battle, me, { type: 'skill', skillId: 'hfrz' })
   expect(battle.shakeT).toBe(0)
-  play(battle, me, { type: 'skill', skillId: 'yll' })
+  perform(battle, me, { type: 'skill', skillId: 'yll' })
   expect([battle.shakeT, battle.shakeP]).toEqual([0.3, 9])
 })
 
 test('a guard begins with its own step', () => {
-  const { battle, me } = scene(hero())
+  const { battle, me } = meet(hero())
   battle.enqueue(me, { type: 'defend' })
   expect(me.guarding).toBe(false)
   battle.steps[0]?.pre?.()
@@ -154,7 +154,7 @@ test.each([
   [100, 3, 0.95],
 ])('with a mean speed of %i against 100, after %i tries, a flight succeeds with %f', (speed, tries, odds) => {
   const flee = (draw: number, isBoss = false) => {
-    const { battle, me, pets, foes } = scene(withPet(), ['paopao', 'juwa'], isBoss)
+    const { battle, me, pets, foes } = meet(withPet(), ['paopao', 'juwa'], isBoss)
     const asked = blows(battle)
     const [foe, fallen] = foes as [Fighter, Fighter]
     for (const unit of [me, ...pets]) unit.spd = speed + (unit === me ? -10 : 10)
@@ -168,7 +168,7 @@ test.each([
     }
     battle.enqueue(me, { type: 'flee' })
     battle.enqueue(foe, { type: 'attack' })
-    const pace = chance(draw, () => play(battle))
+    const pace = chance(draw, () => perform(battle))
     expect(battle.escapeAttempts).toBe(tries + 1)
     return [ended[0], pace[1], asked.length]
   }

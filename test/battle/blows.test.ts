@@ -8,7 +8,7 @@ import { E } from '../../src/rules'
 import { World } from '../../src/world'
 import { chance, errorsOf } from '../harness'
 import { draws, hero, pet } from '../rules/characters'
-import { arena, fighter } from './arena'
+import { arena, fighter } from './fights'
 
 afterEach(() => {
   vi.restoreAllMocks()

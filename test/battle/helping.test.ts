@@ -1,26 +1,28 @@
 import { afterEach, expect, test } from 'vitest'
 import type { Fighter } from '../../src/battle/fighter'
 import { fx, off, on } from '../../src/core'
+import { DATA } from '../../src/data'
+import type { ItemDefinition } from '../../src/data/items/item'
 import { E } from '../../src/rules'
 import type { PetRecord } from '../../src/rules/records'
 import { World } from '../../src/world'
 import { chance } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { play, scene } from './by-hand'
+import { meet, perform } from './fights'
 
 afterEach(() => fx.clear())
 
 const pets = (count: number) => Array.from({ length: count }, (_, i) => pet({ uid: `p${i + 1}`, name: `宠${i + 1}` }))
-const withPets = (team: string[], count = team.length) => hero({ pets: pets(count), team, petSeq: count })
+const owner = (team: string[], count = team.length) => hero({ pets: pets(count), team, petSeq: count })
 
 test('medicine restores those who stand, and one pill calls back the fallen', () => {
-  const player = withPets(['p1', 'p2'])
-  const { battle, me, pets } = scene(player)
+  const player = owner(['p1', 'p2'])
+  const { battle, me, pets } = meet(player)
   const [friend, fallen] = pets as [Fighter, Fighter]
   const health = () => [me, friend, fallen].map(({ hp, mp }) => [hp, mp])
   for (const unit of battle.allies) Object.assign(unit, { maxHp: 1000, maxMp: 300, hp: 500, mp: 50 })
   Object.assign(fallen, { alive: false, hp: 0, alpha: 0, statuses: [{ type: 'seal', turns: 2 }] })
-  const use = (itemId: string, targetUnit: Fighter) => play(battle, me, { type: 'item', itemId, targetUnit })
+  const use = (itemId: string, targetUnit: Fighter) => perform(battle, me, { type: 'item', itemId, targetUnit })
 
   use('dadao', me)
   expect(health(), 'an empty bag').toEqual([
@@ -43,7 +45,7 @@ test('medicine restores those who stand, and one pill calls back the fallen', ()
     { type: 'buff', turns: 2 },
   ]
   me.alive = false
-  battle.applyItem(me, 'foguang', friend)
+  battle.applyItem(me, DATA.ITEMS.foguang as ItemDefinition, friend)
   expect(friend.statuses.length, 'who has fallen uses nothing').toBe(2)
   me.alive = true
   use('foguang', friend)
@@ -66,7 +68,7 @@ test.each([
 ) => {
   const player = hero({ lv: level })
   E.bagAdd(player, tool)
-  const { battle, me, foes } = scene(player, [species])
+  const { battle, me, foes } = meet(player, [species])
   const foe = Object.assign(foes[0] as Fighter, { lv, maxHp: 1000, hp: 1000 * health })
   World.skyPhase = skyPhase
   const check = battle.computeCapture(me, foe, tool)
@@ -75,8 +77,8 @@ test.each([
 })
 
 test('a throw ends as it was rolled, and costs the cheapest tool either way', () => {
-  const player = withPets(['p1'])
-  const { battle, me, foes } = scene(player, ['paopao', 'huilang'])
+  const player = owner(['p1'])
+  const { battle, me, foes } = meet(player, ['paopao', 'huilang'])
   const [foe, other] = foes as [Fighter, Fighter]
   for (const id of ['p_fuse', 'p_rope', 'p_net']) E.bagAdd(player, id)
   const tools = () => E.captureItems(player)
@@ -85,7 +87,7 @@ test('a throw ends as it was rolled, and costs the cheapest tool either way', ()
 
   chance(0.999, () => battle.enqueue(me, { type: 'capture', targetUnit: foe }))
   foe.hp = 1
-  chance(0, () => play(battle))
+  chance(0, () => perform(battle))
   expect([foe.alive, foe.capturing, battle.msg, tools()]).toEqual([
     true,
     false,
@@ -94,7 +96,7 @@ test('a throw ends as it was rolled, and costs the cheapest tool either way', ()
   ])
 
   chance(0, () => battle.enqueue(me, { type: 'capture', targetUnit: foe }))
-  play(battle)
+  perform(battle)
   off('capture', ear)
   const [, pet] = player.pets
   expect(foe).toMatchObject({ alive: false, hp: 0, captured: true })
@@ -116,13 +118,13 @@ test.each([
   ['没有捕捉道具！杂货铺有捕兽索出售。',      'paopao',  0,    'jc1',      'jc1'],
   ['没有捕捉道具！杂货铺有捕兽索出售。',      'paopao',  0,    'p_rope',   'p_fuse'],
 ])('“%s” costs nothing but the round', (msg, species, count, held, itemId) => {
-  const player = withPets([], count)
+  const player = owner([], count)
   E.bagAdd(player, held)
-  const { battle, me, foes } = scene(player, [species])
+  const { battle, me, foes } = meet(player, [species])
   const foe = foes[0] as Fighter
   foe.alive = msg !== '目标已倒下'
   const before = structuredClone(player)
-  play(battle, me, { type: 'capture', targetUnit: foe, itemId })
+  perform(battle, me, { type: 'capture', targetUnit: foe, itemId })
   expect(battle.msg).toBe(msg)
   battle.msg = ''
   battle.doCapture(me, foe, true, itemId)
@@ -137,10 +139,10 @@ test.each([
   [['p1', 'p2'], 'p2',      [['p1', 0], [null, 1], ['p3', 2]]],
   [['p1', 'p2'], 'p1',      [['p3', 0], [null, 1], ['p2', 2]]],
 ])('beside a team of %j, of which %s has fallen, a summoned pet finds its place', (team, gone, places) => {
-  const player = withPets(team, 3)
-  const { battle, me, pets } = scene(player)
+  const player = owner(team, 3)
+  const { battle, me, pets } = meet(player)
   for (const unit of pets) if (unit.petUid === gone) unit.alive = false
-  play(battle, me, { type: 'summon', petUid: 'p3' })
+  perform(battle, me, { type: 'summon', petUid: 'p3' })
   expect(battle.allies.map(({ petUid, slot }) => [petUid, slot])).toEqual(places)
   expect(battle.units).toEqual([...battle.allies, ...battle.enemies])
   expect(battle.allies.find(({ petUid }) => petUid === 'p3')).toMatchObject({ alive: true, alpha: 1, dir: 'up' })
@@ -149,7 +151,7 @@ test.each([
 })
 
 test('nobody is summoned twice, or without room', () => {
-  const { battle, me } = scene(withPets(['p1', 'p2'], 3))
+  const { battle, me } = meet(owner(['p1', 'p2'], 3))
   const { allies } = battle
   const summon = (petUid: string) => {
     battle.msg = ''

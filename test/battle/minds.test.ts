@@ -6,7 +6,7 @@ import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { chance } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { arena, fighter } from './arena'
+import { arena, fighter } from './fights'
 
 afterEach(() => fx.clear())
 

@@ -7,7 +7,7 @@ import { E } from '../../src/rules'
 import type { StatusEffect } from '../../src/rules/statuses'
 import { chance } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { arena, fighter } from './arena'
+import { arena, fighter } from './fights'
 
 afterEach(() => {
   vi.restoreAllMocks()

@@ -54,7 +54,7 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
       sfx(item.use?.revive ? 'revive' : 'heal')
     },
     0.45,
-    () => battle.applyItem(actor, itemId, target),
+    () => battle.applyItem(actor, item, target),
   )
 }
 

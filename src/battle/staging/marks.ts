@@ -16,16 +16,28 @@ function show(...effects: (() => void)[]): void {
   }
 }
 
-/** Words of one moment stand in lines of their own: on the lowest are amounts of health. */
-type Line = 0 | 1 | 2 | 3
-
-/** A word that rises from a fighter. */
-export function floating({ bx, by }: Fighter, text: string, color: string, line: Line = 0, size?: number): void {
-  show(() => fx.text(bx, by - 62 - 28 * line, text, color, { size }))
+interface Look {
+  /** Words of one moment stand in lines of their own: on the lowest, 0, are amounts of health. */
+  line?: 0 | 1 | 2 | 3
+  /** The place of a word that belongs to no line, in pixels above the feet. */
+  up?: number
+  size?: number
+  /** Pixels that it climbs. */
+  rise?: number
 }
 
-export function showGain(unit: Fighter, amount: number, color = '#7FFFA8'): void {
-  floating(unit, `+${fmt(amount)}`, color)
+/** A word that rises from a fighter. */
+export function floating({ bx, by }: Fighter, text: string, color: string, look: Look = {}): void {
+  const { line = 0, up = 62 + 28 * line, size, rise } = look
+  show(() => fx.text(bx, by - up, text, color, { size, rise }))
+}
+
+export function showGain(unit: Fighter, amount: number, color = '#7FFFA8', look?: Look): void {
+  floating(unit, `+${fmt(amount)}`, color, look)
+}
+
+export function showLoss(unit: Fighter, amount: number, color: string): void {
+  floating(unit, `-${fmt(amount)}`, color)
 }
 
 /** A column of light that heals or wakes. */
@@ -37,8 +49,8 @@ export function showRing({ bx, by }: Fighter, color: string): void {
   show(() => fx.ring(bx, by - 30, color, 52, 0.5))
 }
 
-export function showMiss({ bx, by }: Fighter): void {
-  show(() => fx.text(bx, by - 60, 'MISS', '#DDE4EE', { size: 21 }))
+export function showMiss(unit: Fighter): void {
+  floating(unit, 'MISS', '#DDE4EE', { up: 60, size: 21 })
   sfx('miss')
 }
 
@@ -65,7 +77,7 @@ export function showWound(
     () => crit && fx.flash('#FFE24A', 0.3),
   )
   // Last, so that no light covers it.
-  floating(target, `${relation}${crit ? '暴击 ' : ''}${fmt(amount)}`, color, 0, size)
+  floating(target, `${relation}${crit ? '暴击 ' : ''}${fmt(amount)}`, color, { size })
   sfx(crit ? 'crit' : 'hit')
 }
 
@@ -87,6 +99,6 @@ export function showFall({ bx, by }: Fighter): void {
 /** Someone comes back from the dead. */
 export function showReturn(unit: Fighter, text: string): void {
   showLight(unit, '#FFE9A8')
-  floating(unit, text, '#FFE9A8', 1)
+  floating(unit, text, '#FFE9A8', { line: 1 })
   sfx('revive')
 }
