@@ -1,4 +1,4 @@
-import type { Battle } from './battle'
+import type { ActionStep, Battle } from './battle'
 import type { Fighter } from './fighter'
 import { updateShatter } from './scene/shatter'
 
@@ -37,7 +37,7 @@ function battleTime(battle: Battle, frameTime: number): number {
 }
 
 function playSteps(battle: Battle, dt: number): void {
-  const next = battle.cur ? undefined : battle.steps.shift()
+  const next = battle.cur ? undefined : nextStep(battle)
   if (next) {
     if (next.actor) battle._curActor = next.actor
     attempt(next.pre)
@@ -49,6 +49,13 @@ function playSteps(battle: Battle, dt: number): void {
   if (cur.t < cur.dur) return
   battle.cur = null
   attempt(cur.post)
+}
+
+/** Who has fallen does nothing more, and nobody waits for it. */
+function nextStep({ steps }: Battle): ActionStep | undefined {
+  let next = steps.shift()
+  while (next?.actor?.alive === false) next = steps.shift()
+  return next
 }
 
 /** Whatever fails in a step, the fight goes on. */

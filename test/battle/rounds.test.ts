@@ -57,6 +57,20 @@ test('nothing that was planned happens after a flight', () => {
   expect(bite).not.toHaveBeenCalled()
 })
 
+test('nobody waits for what the fallen had in mind', () => {
+  const battle = until(fight(hero(), ['paopao', 'juwa']), 'command')
+  const bite = vi.fn()
+  battle.enqueue = (unit) => {
+    if (unit.isPlayer) battle.addStep(null, 0.1, () => fell(...battle.enemies))
+    else battle.addStep(bite, 5)
+  }
+  const start = battle.time
+  // Who flees acts first.
+  play(battle, { type: 'flee' })
+  expect([battle.result?.result, bite.mock.calls.length]).toEqual(['win', 0])
+  expect(battle.time - start).toBeLessThan(0.3)
+})
+
 test('the fastest act first, the exhausted sit out one round, and a flight comes before all', () => {
   const battle = until(fight(withPets(hero(), pet()), ['paopao', 'juwa']), 'command')
   const names = new Map(battle.units.map((unit, i) => [unit, ['hero', 'pet', 'foe', 'sealed'][i]]))

@@ -1,5 +1,5 @@
 import { Art } from '../../art'
-import { fx } from '../../core'
+import { fx, shade } from '../../core'
 import { DATA } from '../../data'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Battle } from '../battle'
@@ -7,7 +7,7 @@ import type { BattleCommand } from '../commands'
 import type { Fighter } from '../fighter'
 import type { ShakeTier } from './hits'
 import { sfx } from './sound'
-import { flight, targetsOf } from './targets'
+import { flight, heartOf, targetsOf } from './targets'
 
 /** One use of a skill, as it was decided when the round was built. */
 interface Strike {
@@ -49,8 +49,9 @@ function direction(from: Fighter, to: Fighter): Strike['toward'] {
 
 /** At once, so that the marks of a whole round appear together. */
 function markTargets({ actor, skill, targets }: Strike): void {
-  for (const { alive, bx, by, scale } of targets) {
-    if (alive) fx.omen(bx, by - 34 * scale, skill.color, actor.boss ? { life: 0.72, big: true } : { life: 0.5 })
+  for (const target of targets) {
+    const { x, y } = heartOf(target)
+    if (target.alive) fx.omen(x, y, skill.color, actor.boss ? { life: 0.72, big: true } : { life: 0.5 })
   }
 }
 
@@ -72,21 +73,21 @@ function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): voi
   }, duration)
 }
 
+/** The height at which nobody stands: between the two sides. */
+const BETWEEN = 512
+
 /** The hero's skills stand across the screen, everybody else calls theirs out. */
 function announce(actor: Fighter, { name, color }: SkillDefinition): void {
-  if (actor.isPlayer) fx.banner(name, color, { life: 1.15 })
-  else actor.bubble = { text: name, t: 0, life: 1.3, col: color }
+  const bright = shade(color, 0.35)
+  if (actor.isPlayer) fx.banner(name, bright, { life: 1.15, y: BETWEEN })
+  else actor.bubble = { text: name, t: 0, life: 1.3, col: bright }
 }
 
-function gatherPower({ bx, by, scale }: Fighter, { color }: SkillDefinition, life: number): void {
-  const y = by - 36 * scale
-  fx.add({
-    deco: true,
-    x: bx,
-    y,
-    life,
-    draw: (ctx, p) => Art.fx(ctx, 'charge', bx, y, Math.min(1, p * 1.3), color),
-  })
+function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
+  const { x, y } = heartOf(actor)
+  const draw = (ctx: CanvasRenderingContext2D, p: number) =>
+    Art.fx(ctx, 'charge', x, y, Math.min(1, p * 1.3), shade(color, 0.35))
+  fx.add({ deco: true, layer: 'behind', x, y, life, draw })
 }
 
 function dash(act: Strike): void {
@@ -113,7 +114,7 @@ function shoot(act: Strike): void {
   battle.addStep(
     () =>
       fx.projectile({
-        ...flight(actor, 42, aim, 34),
+        ...flight(actor, aim),
         color: skill.color,
         size: skill.type === 'magic' ? 13 : 11,
         life: 0.4,
@@ -127,7 +128,8 @@ function shoot(act: Strike): void {
 
 /** The first strike meets everybody at once. */
 function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
-  battle.playFx(skill, targets)
+  // Whoever fell on the way is struck no more.
+  battle.playFx(skill, skill.type === 'revive' ? targets : targets.filter(({ alive }) => alive))
   sfx(battle.sfxFor(skill))
   battle._shakeLv = shake
   battle.applySkill(actor, skill, targets, 0, charged)

@@ -34,11 +34,13 @@ function look(): void {
 /** Gives the battle what it waits for, if it waits; returns the milliseconds until the next look. */
 function act(battle: Battle, player: PlayerRecord): number {
   if (battle.targeting) {
-    chooseTarget(battle, battle.targeting)
+    chooseTarget(battle)
     return 300
   }
   if (battle.phase !== 'command') return 500
   const command = chooseCommand(battle, player)
   battle.submit(command)
+  // At once: the player shall not see a question that isn't his.
+  chooseTarget(battle)
   return command.type === 'capture' ? 900 : 500
 }
