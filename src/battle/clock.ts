@@ -51,11 +51,15 @@ function playSteps(battle: Battle, dt: number): void {
   attempt(cur.post)
 }
 
-/** Who has fallen does nothing more, and nobody waits for it. */
-function nextStep({ steps }: Battle): ActionStep | undefined {
-  let next = steps.shift()
-  while (next?.actor?.alive === false) next = steps.shift()
-  return next
+/** The fallen do nothing more, and nobody strikes where no foe is left: what they had in mind is not waited for. */
+function nextStep(battle: Battle): ActionStep | undefined {
+  const next = battle.steps.shift()
+  const { actor, needsFoe } = next ?? {}
+  if (!actor) return next
+  const foes = actor.side === 'enemy' ? battle.allies : battle.enemies
+  if (actor.alive && (!needsFoe || battle.firstAlive(foes))) return next
+  battle.steps = battle.steps.filter((step) => step.actor !== actor)
+  return nextStep(battle)
 }
 
 /** Whatever fails in a step, the fight goes on. */
@@ -67,11 +71,14 @@ function attempt(act?: (() => void) | null): void {
   }
 }
 
-/** A figure comes back from what has moved it, and its bar follows its health. */
+const HOME = { x: 0, y: 0 }
+
+/** A figure is drawn to its aim or back to its place, and its bar follows its health. */
 function relax(unit: Fighter, dt: number): void {
+  const { x, y } = (unit.alive && unit.rush) || HOME
   const spring = 0.0006 ** dt
-  unit.ox *= spring
-  unit.oy *= spring
+  unit.ox = x + (unit.ox - x) * spring
+  unit.oy = y + (unit.oy - y) * spring
   trailBar(unit, dt)
   unit.atkPose = fading(unit.atkPose * 0.02 ** dt)
   unit.castPose = fading(unit.castPose * 0.04 ** dt)

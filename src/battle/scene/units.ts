@@ -34,7 +34,7 @@ export function drawUnit(battle: Battle, ctx: Ctx, unit: Fighter): void {
     if (battle.actor === unit && battle.phase === 'command') top = drawTurnArrow(ctx, time, x, top)
     if (statuses.length > 0) top = drawStatuses(ctx, unit, x, top)
     if (bubble && bubble.t < bubble.life) drawBubble(ctx, bubble, x, top)
-    if (alive) drawPlate(ctx, unit, x + asideOf(battle, unit), y + 10 * scale - 5)
+    if (alive) drawPlate(ctx, unit, unit.bx + asideOf(battle, unit), unit.by + 10 * scale - 5)
   })
 }
 

@@ -57,7 +57,8 @@ function markTargets({ actor, skill, targets }: Strike): void {
 
 function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): void {
   const duration = isMelee ? 0.48 : 0.55
-  battle.addStep(() => {
+  const needsFoe = skill.target === 'enemy' || skill.target === 'allEnemy'
+  const prepare = () => {
     if (skill.id !== 'atk') {
       announce(actor, skill)
       actor.castPose = 1
@@ -70,7 +71,8 @@ function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): voi
       actor.oy = -12
     }
     gatherPower(actor, skill, duration + 0.06)
-  }, duration)
+  }
+  battle.addStep(prepare, duration, null, needsFoe)
 }
 
 /** The height at which nobody stands: between the two sides. */
@@ -86,17 +88,14 @@ function announce(actor: Fighter, { name, color }: SkillDefinition): void {
 function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
   const { x, y } = heartOf(actor)
   const draw = (ctx: CanvasRenderingContext2D, p: number) =>
-    Art.fx(ctx, 'charge', x, y, Math.min(1, p * 1.3), shade(color, 0.35))
+    Art.fx(ctx, 'charge', x + actor.ox, y + actor.oy, Math.min(1, p * 1.3), shade(color, 0.35))
   fx.add({ deco: true, layer: 'behind', x, y, life, draw })
 }
 
 function dash(act: Strike): void {
-  const { battle, actor, skill, toward, shake } = act
+  const { battle, actor, skill, aim, shake } = act
   battle.addStep(
-    () => {
-      actor.ox = 54 * toward.x
-      actor.oy = 27 * toward.y
-    },
+    () => rush(actor, aim),
     0.18,
     () => {
       actor.atkPose = 1
@@ -107,6 +106,15 @@ function dash(act: Strike): void {
     },
   )
   recover(act, 0.2)
+}
+
+/** So many pixels apart, an arm and its weapon reach the other. */
+const REACH = 60
+
+function rush(actor: Fighter, aim: Fighter): void {
+  const [dx, dy] = [aim.bx - actor.bx, aim.by - actor.by]
+  const way = Math.max(0, 1 - REACH / Math.hypot(dx, dy))
+  actor.rush = { x: way * dx, y: way * dy }
 }
 
 function shoot(act: Strike): void {
@@ -135,19 +143,17 @@ function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
   battle.applySkill(actor, skill, targets, 0, charged)
 }
 
-function recover({ battle, actor }: Strike, duration: number): void {
+function recover({ battle, actor, skill }: Strike, duration: number): void {
   battle.addStep(() => {
-    actor.ox *= 0.2
-    actor.oy *= 0.2
+    if (skill.hits < 2) actor.rush = null
     actor.atkPose = 0
     actor.castPose = 0
   }, duration)
 }
 
-function strikeAgain({ battle, actor, skill, aim, toward, shake, charged }: Strike, again: number): void {
+function strikeAgain({ battle, actor, skill, aim, shake, charged }: Strike, again: number): void {
   battle.addStep(() => {
-    actor.ox = (40 - 4 * again) * toward.x
-    actor.oy = 18 * toward.y
+    rush(actor, aim)
     actor.atkPose = 1
   }, 0.12)
   battle.addStep(
@@ -158,6 +164,7 @@ function strikeAgain({ battle, actor, skill, aim, toward, shake, charged }: Stri
     },
     0.14,
     () => {
+      if (again === skill.hits - 1) actor.rush = null
       actor.atkPose = 0
       actor.castPose = 0
       battle._shakeLv = shake
