@@ -75,7 +75,8 @@ const HOME = { x: 0, y: 0 }
 
 /** A figure is drawn to its aim or back to its place, and its bar follows its health. */
 function relax(unit: Fighter, dt: number): void {
-  const { x, y } = (unit.alive && unit.rush) || HOME
+  if (!unit.alive) unit.rush = null
+  const { x, y } = unit.rush ?? HOME
   const spring = 0.0006 ** dt
   unit.ox = x + (unit.ox - x) * spring
   unit.oy = y + (unit.oy - y) * spring

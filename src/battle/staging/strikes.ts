@@ -145,6 +145,7 @@ function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
 
 function recover({ battle, actor, skill }: Strike, duration: number): void {
   battle.addStep(() => {
+    // Who strikes again stays there.
     if (skill.hits < 2) actor.rush = null
     actor.atkPose = 0
     actor.castPose = 0

@@ -77,7 +77,7 @@ export function text(x: number, y: number, str: string, color = '#FFFFFF', opt: 
   const rise = opt.rise ?? 46
   const left = x + (2 * Math.random() - 1) * 10
   const top = y + (2 * Math.random() - 1) * 5
-  const start = below(left, top, opt.size || 26)
+  const start = freeHeight(left, top, opt.size || 26)
   const heightAt = (p: number) => start - p * rise
   const record = add({
     core: true,
@@ -102,7 +102,7 @@ export function text(x: number, y: number, str: string, color = '#FFFFFF', opt: 
 const heights = new WeakMap<FxRecord, (p: number) => number>()
 
 /** The height nearest to a point at which a new text covers none of those that still show there. */
-function below(x: number, y: number, size: number): number {
+function freeHeight(x: number, y: number, size: number): number {
   let free = y
   for (const shown of fx.list) {
     const height = heights.get(shown)?.(shown.t / shown.life)
