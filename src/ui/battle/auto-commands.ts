@@ -1,5 +1,5 @@
 import type { Battle } from '../../battle/battle'
-import type { BattleCommand } from '../../battle/commands'
+import type { BattleCommand, TargetingState } from '../../battle/commands'
 import type { Fighter } from '../../battle/fighter'
 import { DATA } from '../../data'
 import { E } from '../../rules'
@@ -13,10 +13,8 @@ const WEAK = 0.45
 
 const health = ({ hp, maxHp }: Fighter) => hp / maxHp
 
-/** Answers the question for a target, if there is one. */
-export function chooseTarget(battle: Battle): void {
-  const { side } = battle.targeting ?? {}
-  if (!side) return
+/** Answers the question for a target. */
+export function chooseTarget(battle: Battle, { side }: TargetingState): void {
   const fallen = battle.allies.find(({ alive }) => !alive)
   if (side === 'enemy') battle.pickTargetUnit(battle.firstAlive(battle.enemies))
   else if (side === 'ally') battle.pickTargetUnit(battle.playerUnit)
