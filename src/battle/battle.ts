@@ -64,6 +64,8 @@ export interface ActionStep {
   dur: number
   post?: (() => void) | null
   actor: Fighter | null
+  /** Begins an action that makes no sense without a foe who stands. */
+  needsFoe?: boolean
 }
 
 /** One fight, from the last frame of the world to its result. */
@@ -239,8 +241,8 @@ export class Battle {
     actions.enqueue(this, actor, command)
   }
 
-  addStep(pre: ActionStep['pre'], dur: number, post?: ActionStep['post']): void {
-    this.steps.push({ pre, dur: dur || 0.2, post, actor: this._pendingActor })
+  addStep(pre: ActionStep['pre'], dur: number, post?: ActionStep['post'], needsFoe?: boolean): void {
+    this.steps.push({ pre, dur: dur || 0.2, post, actor: this._pendingActor, needsFoe })
   }
 
   busy(): boolean {

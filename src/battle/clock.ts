@@ -1,4 +1,4 @@
-import type { Battle } from './battle'
+import type { ActionStep, Battle } from './battle'
 import type { Fighter } from './fighter'
 import { updateShatter } from './scene/shatter'
 
@@ -37,7 +37,7 @@ function battleTime(battle: Battle, frameTime: number): number {
 }
 
 function playSteps(battle: Battle, dt: number): void {
-  const next = battle.cur ? undefined : battle.steps.shift()
+  const next = battle.cur ? undefined : nextStep(battle)
   if (next) {
     if (next.actor) battle._curActor = next.actor
     attempt(next.pre)
@@ -51,6 +51,17 @@ function playSteps(battle: Battle, dt: number): void {
   attempt(cur.post)
 }
 
+/** The fallen do nothing more, and nobody strikes where no foe is left: what they had in mind is not waited for. */
+function nextStep(battle: Battle): ActionStep | undefined {
+  const next = battle.steps.shift()
+  const { actor, needsFoe } = next ?? {}
+  if (!actor) return next
+  const foes = actor.side === 'enemy' ? battle.allies : battle.enemies
+  if (actor.alive && (!needsFoe || battle.firstAlive(foes))) return next
+  battle.steps = battle.steps.filter((step) => step.actor !== actor)
+  return nextStep(battle)
+}
+
 /** Whatever fails in a step, the fight goes on. */
 function attempt(act?: (() => void) | null): void {
   try {
@@ -60,11 +71,15 @@ function attempt(act?: (() => void) | null): void {
   }
 }
 
-/** A figure comes back from what has moved it, and its bar follows its health. */
+const HOME = { x: 0, y: 0 }
+
+/** A figure is drawn to its aim or back to its place, and its bar follows its health. */
 function relax(unit: Fighter, dt: number): void {
+  if (!unit.alive) unit.rush = null
+  const { x, y } = unit.rush ?? HOME
   const spring = 0.0006 ** dt
-  unit.ox *= spring
-  unit.oy *= spring
+  unit.ox = x + (unit.ox - x) * spring
+  unit.oy = y + (unit.oy - y) * spring
   trailBar(unit, dt)
   unit.atkPose = fading(unit.atkPose * 0.02 ** dt)
   unit.castPose = fading(unit.castPose * 0.04 ** dt)

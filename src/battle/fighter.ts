@@ -22,6 +22,8 @@ export interface Fighter extends BattleUnit {
   bx: number
   by: number
   dir: 'up' | 'down'
+  /** Whereto it rushes, from its place. Without such an aim it comes back. */
+  rush: { x: number; y: number } | null
   /** The health that its bar still shows after a loss, the health a moment ago, and how long the bar waits. */
   hpGhost: number
   _hpPrev: number
@@ -55,6 +57,7 @@ export function fighter(ref: Character, side: Fighter['side'], slot: number): Fi
     bx: 0,
     by: 0,
     dir: side === 'ally' ? 'up' : 'down',
+    rush: null,
     hpGhost: unit.hp,
     _hpPrev: unit.hp,
     _ghostHold: 0,

@@ -121,7 +121,8 @@ function draw(): void {
     ctx.fillStyle = 'rgba(10,8,14,0.55)'
     ctx.fillRect(0, 0, W, H)
   }
-  drawPerfHud(ctx)
+  // Before the frame rate, which goes on in the battle: it must not break with the world.
   YT.World?.capturePendingSnap()
+  drawPerfHud(ctx)
   Game._gl?.present?.()
 }

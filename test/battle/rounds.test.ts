@@ -47,6 +47,19 @@ test('steps run one after the other, and a failing one stops nothing', () => {
   expect([story.sort(), battle.turn]).toEqual([['bite', 'dash'], 2])
 })
 
+test('who strikes by hand has come close by then, and goes back to his place', () => {
+  const battle = until(fight(hero(), 'paopao'), 'command')
+  const { playerUnit: me, enemies } = battle
+  const ways: number[] = []
+  battle.applySkill = ({ bx, by, ox, oy }, _, [target = me]) => {
+    ways.push(Math.hypot(target.bx - bx, target.by - by), Math.hypot(target.bx - bx - ox, target.by - by - oy))
+  }
+  play(battle, { type: 'attack', targetUnit: enemies[0] })
+  for (let i = 0; i < 20; i++) battle.update(0.05)
+  const [start = 0, end = start] = ways
+  expect([end / start < 0.5, Math.hypot(me.ox, me.oy) < 1]).toEqual([true, true])
+})
+
 test('nothing that was planned happens after a flight', () => {
   const battle = until(fight(hero(), 'paopao'), 'command')
   const bite = vi.fn()
@@ -55,6 +68,37 @@ test('nothing that was planned happens after a flight', () => {
   for (let i = 0; i < 20; i++) battle.update(0.05)
   expect([battle.result?.result, battle.busy()]).toEqual(['flee', false])
   expect(bite).not.toHaveBeenCalled()
+})
+
+test('nobody waits for what the fallen had in mind', () => {
+  const battle = until(fight(hero(), ['paopao', 'juwa']), 'command')
+  const bite = vi.fn()
+  battle.enqueue = (unit) => {
+    if (unit.isPlayer) battle.addStep(null, 0.1, () => fell(...battle.enemies))
+    else battle.addStep(bite, 5)
+  }
+  const start = battle.time
+  // Who flees acts first.
+  play(battle, { type: 'flee' })
+  expect([battle.result?.result, bite.mock.calls.length]).toEqual(['win', 0])
+  expect(battle.time - start).toBeLessThan(0.3)
+})
+
+test('after the last foe has fallen nobody strikes, but wounds are healed', () => {
+  const player = withPets(hero(), pet({ uid: 'p1' }), pet({ uid: 'p2' }))
+  const battle = until(fight(player, 'paopao'), 'command')
+  const { enqueue, applySkill } = battle
+  const used: string[] = []
+  battle.applySkill = (caster, skill, ...rest) => {
+    used.push(skill.id)
+    applySkill.call(battle, caster, skill, ...rest)
+  }
+  battle.enqueue = (unit) => {
+    if (unit.isPlayer) battle.addStep(null, 0.1, () => fell(...battle.enemies))
+    else enqueue.call(battle, unit, { type: 'skill', skillId: unit.petUid === 'p1' ? 'atk' : 'tuina' })
+  }
+  play(battle, { type: 'flee' })
+  expect([battle.result?.result, used]).toEqual(['win', ['tuina']])
 })
 
 test('the fastest act first, the exhausted sit out one round, and a flight comes before all', () => {

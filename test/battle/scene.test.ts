@@ -104,6 +104,20 @@ test('whoever stands lower covers the others, and the canvas is left as it was',
   ])
 })
 
+test('while the world still hides the fight, no frame paints all of it', () => {
+  const battle = fight(withPets(hero(), pet()), ['juwa', 'paopao'], { snap: canvas(270, 480) })
+  const parts = [vi.spyOn(battle, 'drawBG'), vi.spyOn(battle, 'drawUnit')]
+  const painted = () => parts.map((part) => part.mock.calls.splice(0).length)
+  const frames = Array.from({ length: 5 }, () => {
+    battle.draw(frame(), 540, 960)
+    return painted()
+  })
+  expect(frames).toEqual([[1, 0], ...Array(4).fill([0, 1])])
+  battle.update(0.6)
+  battle.draw(frame(), 540, 960)
+  expect(painted()).toEqual([1, 4])
+})
+
 test('every map has its stage; a new kind of place gets the open field, and is reported once', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const pictureOf = (battle: Battle) => {

@@ -80,6 +80,17 @@ test.each([
   expect(Math.abs(y - 200 - off)).toBeLessThan(1)
 })
 
+test('a number stands clear of the one before, also when it comes right after it', () => {
+  const [first, second] = chance(0.5, () => {
+    const shown = fx.text(200, 200, '128')
+    fx.update(0.1)
+    return [shown, fx.text(200, 200, '96')]
+  })
+  fx.update(0.1)
+  const height = (record: FxRecord) => middle(record, record.t / record.life).y
+  expect(height(second) - height(first)).toBeGreaterThan(22)
+})
+
 test('where nothing is a choice, a zero counts', () => {
   const height = (grav?: number) => chance(0.5, () => middle(fx.impact(200, 200, white, { grav }), 0.9)).y
   expect(height() - height(0)).toBeCloseTo(130 * 0.45 ** 2, 0)

@@ -1,7 +1,7 @@
 import { arc, cut, disc, ease, glow, lerp, line, oval, path, placed, stroke } from '../../core'
 import type { EffectFamily } from '../../data/skills'
 import { fs } from '../shading'
-import { around, blaze, droplets, type Effect, fadeFrom, hexagon, lightning, shine } from './gestures'
+import { around, blaze, droplets, type Effect, fadeFrom, hexagon, lightning } from './gestures'
 
 /** What the elements look like when they strike, and `charge`, the power that a caster gathers. */
 export const families: { [kind in EffectFamily | 'charge']: Effect } = {
@@ -11,7 +11,6 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
     // The blade leaves its whole way behind.
     cut(ctx, color, 7, 40, -1.6, edge)
     cut(ctx, '#FFFFFF', 2.6, 40, -1.45, edge - 0.06)
-    shine(ctx)
     ctx.globalAlpha *= 1 - p
     disc(ctx, glow(ctx, [0, 0, 6], [0, 0, 50], { 0: 'rgba(255,255,255,0.35)', 1: 'rgba(255,255,255,0)' }), 0, 0, 50)
   },
@@ -21,7 +20,6 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
     for (const x of [-12, 0, 12]) {
       placed(ctx, x, -26, -0.8, () => line(ctx, color, 4, [-34, -4], [0, 26, 30, 0]))
     }
-    shine(ctx)
     ctx.globalAlpha *= 0.6
     const warm = { 0: 'rgba(255,230,200,0.5)', 1: 'rgba(255,230,200,0)' }
     disc(ctx, glow(ctx, [0, -26, 4], [0, -26, 44], warm), 0, -26, 44)
@@ -45,7 +43,6 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
   },
 
   water(ctx, p, color) {
-    shine(ctx)
     ctx.globalAlpha = 1 - p
     for (let w = 0; w < 3; w++) arc(ctx, color, 4, 0, 0, 8 + 46 * p + 12 * w, 0, Math.PI * (1.2 - 0.2 * w))
     crest(ctx, p)
@@ -85,7 +82,6 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
   },
 
   charge(ctx, p, color) {
-    shine(ctx)
     ctx.globalAlpha = 0.4 + 0.6 * p
     hexagon(ctx, color, 3, 28 + 16 * p, 3 * p)
     ctx.globalAlpha = (1 - p) * 0.8

@@ -5,11 +5,6 @@ type Ctx = CanvasRenderingContext2D
 /** Paints one moment of an effect around the origin: p goes from 0 to 1. */
 export type Effect = (ctx: Ctx, p: number, color: string) => void
 
-/** What follows adds its light to what lies beneath. */
-export function shine(ctx: Ctx): void {
-  ctx.globalCompositeOperation = 'lighter'
-}
-
 /** The opacity of what is full until a moment, and then fades to the end. */
 export function fadeFrom(moment: number, p: number): number {
   return p < moment ? 1 : 1 - (p - moment) / (1 - moment)
@@ -54,7 +49,6 @@ interface Blaze {
 /** A ball of fire that throws embers. */
 export function blaze(ctx: Ctx, p: number, fire: Blaze): void {
   const { size, rise, tones, embers, reach, lift, emberSize } = fire
-  shine(ctx)
   ctx.globalAlpha = 1 - p
   const colors = { 0: tones[0], 0.5: tones[1], 1: 'rgba(255,80,20,0)' }
   disc(ctx, glow(ctx, [0, -rise, 0], [0, -rise, size], colors), 0, -rise, size)

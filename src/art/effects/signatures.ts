@@ -1,11 +1,10 @@
 import { arc, clamp, cut, disc, line, placed, shape } from '../../core'
 import type { SignatureEffect } from '../../data/skill-effects'
-import { around, blaze, droplets, type Effect, fadeFrom, hexagon, lightning, shine } from './gestures'
+import { around, blaze, droplets, type Effect, fadeFrom, hexagon, lightning } from './gestures'
 
 /** The effects that belong to one skill of each sect. */
 export const signatures: { [kind in SignatureEffect]: Effect } = {
   triple_slash(ctx, p, color) {
-    shine(ctx)
     for (let k = 0; k < 3; k++) {
       const q = clamp((p - 0.18 * k) / 0.5, 0, 1)
       if (q === 0) continue
@@ -17,7 +16,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
   },
 
   dragonrain(ctx, p, color) {
-    shine(ctx)
     ctx.globalAlpha = 1 - p
     for (let d = 0; d < 4; d++) arc(ctx, color, 4, 0, 0, 8 + 50 * p + 10 * d, -0.4 + 0.2 * d, 1.2 + 0.2 * d)
     droplets(ctx, p, 10, 3 * p, 12 + 46 * p)
@@ -42,7 +40,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
   /** A lotus that opens. */
   revive_lotus(ctx, p, color) {
     const r = 18 + 30 * p
-    shine(ctx)
     ctx.globalAlpha = 1 - p
     for (let i = 0; i < 8; i++) {
       placed(ctx, 0, 0, (i / 8) * 2 * Math.PI, () => {
@@ -53,7 +50,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
   },
 
   roar(ctx, p, color) {
-    shine(ctx)
     for (let r = 0; r < 4; r++) {
       ctx.globalAlpha = (1 - p) * (0.7 - 0.12 * r)
       for (const side of [0, Math.PI]) arc(ctx, color, 5 * (1 - p) + 1, 0, 0, 10 + 70 * p + 6 * r, side - 1, side + 1)
@@ -74,7 +70,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
 
   soul_drain(ctx, p, color) {
     const r = 44 * (1 - p)
-    shine(ctx)
     ctx.globalAlpha = 1 - p
     around(7, 2.4 * p, (cos, sin, i) => disc(ctx, i % 2 ? color : '#B07FE0', cos * r, sin * r * 0.7, 7 - 4 * p))
     disc(ctx, '#C8A0FF', 0, 0, 10 * (1 - 0.4 * p))
@@ -96,7 +91,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
   ginseng(ctx, p, color) {
     const end = 30 + 18 * p
     const r = 24 + 26 * p
-    shine(ctx)
     ctx.globalAlpha = (1 - p) * 0.95
     disc(ctx, color, 0, 0, 16 + 14 * p)
     around(6, 0, (cos, sin) => line(ctx, '#FFE9A0', 4 * (1 - p) + 1, [0, 0], [cos * end, sin * end]))
@@ -104,7 +98,6 @@ export const signatures: { [kind in SignatureEffect]: Effect } = {
   },
 
   darts(ctx, p, color) {
-    shine(ctx)
     around(12, 0, (cos, sin, i) => {
       const q = clamp((p - 0.02 * i) / 0.7, 0, 1)
       if (q === 0) return

@@ -1,8 +1,8 @@
 import { Art } from '../../art'
 import { baked, box, glow, kept, Quality } from '../../core'
 import type { Battle } from '../battle'
-import { placeOf } from './place'
-import { environmentOf, stageOf } from './stage/stages'
+import { placeOf } from './place/picture'
+import { environmentOf, stageOf } from './place/stages'
 
 type Ctx = CanvasRenderingContext2D
 

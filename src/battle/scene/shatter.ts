@@ -35,8 +35,10 @@ export interface ShatterState {
   cracks: FractureLine[]
   /** Pixels of the picture per logical pixel. */
   k: number
-  /** The whole picture, as long as it stands still. */
+  /** The whole picture, as long as it stands still and hides the battle. */
   snap: HTMLCanvasElement | null
+  /** In how many frames it has hidden the battle. */
+  frames: number
 }
 
 /** Places and speeds are logical pixels, and those a second. */
@@ -69,7 +71,7 @@ const shardPool: HTMLCanvasElement[] = []
 export function buildShatter(snap: HTMLCanvasElement | null): ShatterState | null {
   if (!snap?.width || !snap.height) return null
   try {
-    return { shards: shardsOf(snap), cracks: cracksOf(snap), k: snap.width / W, snap }
+    return { shards: shardsOf(snap), cracks: cracksOf(snap), k: snap.width / W, snap, frames: 0 }
   } catch {
     return null
   }

@@ -3,8 +3,8 @@ import { DATA } from '../../data'
 import type { Battle } from '../battle'
 import type { Fighter } from '../fighter'
 import { breathOf, heightOf, phaseOf, putFigure } from './figures'
-import { drawBubble, drawCharge, drawStatuses, drawTargetRing, drawTurnArrow } from './marks'
 import { drawPlate } from './plate'
+import { drawBubble, drawCharge, drawStatuses, drawTargetRing, drawTurnArrow } from './signals'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -21,7 +21,7 @@ export function drawUnit(battle: Battle, ctx: Ctx, unit: Fighter): void {
   const opacity = alive ? 1 : Math.max(unit.alpha, canReturn(battle, unit) ? 0.6 : 0)
   if (opacity <= 0) return
   const [x, y] = [unit.bx + unit.ox, unit.by + unit.oy]
-  const caught = capturing ? clamp((time - captureStart) / CAPTURE, 0, 1) : 0
+  const caught = capturing ? clamp((time - captureStart) / CAPTURE, 0, 1) : Number(unit.captured ?? false)
   const feet = y - 30 * scale * caught
   kept(ctx, () => {
     ctx.globalAlpha = opacity * (1 - 0.35 * caught)
@@ -34,7 +34,7 @@ export function drawUnit(battle: Battle, ctx: Ctx, unit: Fighter): void {
     if (battle.actor === unit && battle.phase === 'command') top = drawTurnArrow(ctx, time, x, top)
     if (statuses.length > 0) top = drawStatuses(ctx, unit, x, top)
     if (bubble && bubble.t < bubble.life) drawBubble(ctx, bubble, x, top)
-    if (alive) drawPlate(ctx, unit, x + asideOf(battle, unit), feet + 10 * scale - 5)
+    if (alive) drawPlate(ctx, unit, unit.bx + asideOf(battle, unit), unit.by + 10 * scale - 5)
   })
 }
 

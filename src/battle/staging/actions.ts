@@ -4,9 +4,10 @@ import type { Battle } from '../battle'
 import type { BattleCommand, CommandType } from '../commands'
 import type { Fighter } from '../fighter'
 import { BAL } from '../tuning'
+import { showLight } from './marks'
 import { sfx } from './sound'
 import { strike } from './strikes'
-import { flight } from './targets'
+import { flight, heartOf } from './targets'
 
 // What each command looks like. The rules speak at the end of a step; only a guard and a summon act at its start.
 
@@ -50,7 +51,7 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
   battle.addStep(
     () => {
       battle.say(`${actor.name} 使用了 ${item.name}！`)
-      fx.pillar(target.bx, target.by, item.use?.hp ? '#8FE3B0' : '#9FD8FF', 34, 90, 0.6)
+      showLight(target, item.use?.hp ? '#8FE3B0' : '#9FD8FF')
       sfx(item.use?.revive ? 'revive' : 'heal')
     },
     0.45,
@@ -76,7 +77,7 @@ function capture(battle: Battle, actor: Fighter, { targetUnit: target, itemId }:
       target.capturing = true
       target.captureStart = battle.time
       fx.ball({
-        ...flight(actor, 30, target, 30),
+        ...flight(actor, target),
         color: tool.color,
         life: 1.5,
         wob: check.success ? 3 : 2,
@@ -100,17 +101,19 @@ function defend(battle: Battle, actor: Fighter): void {
     // The end of a round takes the guard only from those who stand.
     actor.guarding = actor.alive
     battle.say(`${actor.name} 摆出防御姿态`)
-    fx.ring(actor.bx, actor.by - 30, '#BFE4FF', 40, 0.5)
+    const { x, y } = heartOf(actor)
+    fx.ring(x, y, '#BFE4FF', 40, 0.5)
   }, 0.45)
 }
 
 function charge(battle: Battle, actor: Fighter): void {
   battle.addStep(() => {
     const { name, bx, by, scale } = actor
+    const { x, y } = heartOf(actor)
     sfx('buff')
     battle.say(`${name} 正在蓄力——下一击威力倍增！`)
     actor.castPose = 1
-    fx.ring(bx, by - 30 * scale, '#FF9A5A', 64, 0.9)
+    fx.ring(x, y, '#FF9A5A', 64, 0.9)
     fx.text(bx, by - 80 * scale, '蓄力', '#FFB060', { size: 24, rise: 34 })
   }, 0.7)
 }

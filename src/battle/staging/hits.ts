@@ -4,6 +4,7 @@ import { DATA } from '../../data'
 import type { SfxRecipe, SkillFxEntry } from '../../data/skill-effects'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Fighter } from '../fighter'
+import { heartOf } from './targets'
 
 export type ShakeTier = 1 | 2 | 3
 
@@ -24,15 +25,16 @@ export function playFx(skill: SkillDefinition, targets: Fighter[]): void {
   const { color } = skill
   const kind = effectOf(skill)
   const { hit } = DATA.FX_STYLE[skill.fx]
-  for (const [i, { bx: x, by, scale }] of targets.entries()) {
-    const y = by - 34 * scale
-    fx.add({ deco: true, x, y, life: 0.46, draw: (ctx, p) => Art.fx(ctx, kind, x, y, p, color) })
+  for (const [i, target] of targets.entries()) {
+    const { x, y } = heartOf(target)
     fx.ring(x, y, color, 56, 0.42)
     fx.burst(x, y, color, 14, 150, 0.5, 4.2)
     if (hit) fx.impact(x, y, color, hit)
     if (skill.type === 'magic' && i === 0) fx.flash(color, 0.12)
     shockWave(x, y, color)
     fx.follow(x, y, color, { delay: 0.2, life: 0.62 })
+    // On top of what all hits have in common.
+    fx.add({ deco: true, x, y, life: 0.46, draw: (ctx, p) => Art.fx(ctx, kind, x, y, p, color) })
   }
 }
 

@@ -3,6 +3,7 @@ import type { Battle } from '../battle'
 import type { DamageKind } from '../damage'
 import type { Fighter } from '../fighter'
 import { sfx } from './sound'
+import { heartOf } from './targets'
 
 // What the rules show on those they touch. A rule goes on whatever fails in showing it.
 
@@ -45,8 +46,9 @@ export function showLight({ bx, by }: Fighter, color: string): void {
   show(() => fx.pillar(bx, by, color, 44, 130, 0.7))
 }
 
-export function showRing({ bx, by }: Fighter, color: string): void {
-  show(() => fx.ring(bx, by - 30, color, 52, 0.5))
+export function showRing(unit: Fighter, color: string): void {
+  const { x, y } = heartOf(unit)
+  show(() => fx.ring(x, y, color, 52, 0.5))
 }
 
 export function showMiss(unit: Fighter): void {
@@ -63,13 +65,13 @@ export function showWound(
   elem: number,
 ): void {
   jolt(battle, crit)
-  const [x, y] = [target.bx, target.by - 30]
+  const { x, y } = heartOf(target)
   const flare = crit ? '#FFE24A' : '#FFFFFF'
   const relation = elem > 1 ? '克制 ' : elem < 1 ? '抵抗 ' : ''
   const color = elem > 1 ? '#FFD75A' : elem < 1 ? '#9FB8E8' : crit ? '#FFE24A' : '#FF7A5A'
   const size = (crit ? 34 : 26) + (elem > 1 ? 3 : 0)
   show(
-    () => fx.ring(x, y, flare, crit ? 66 : 48, 0.4),
+    () => crit && fx.ring(x, y, flare, 66, 0.4),
     () => {
       if (kind === 'phys') fx.slash(x, y, '#FFFFFF')
       else fx.beam(x - 34, y + 14, x + 34, y - 14, flare, { life: 0.3 })
@@ -88,11 +90,12 @@ function jolt(battle: Battle, crit: boolean): void {
   if (crit) Object.assign(battle, { slowT: 0.32, slowFactor: 0.35 })
 }
 
-export function showFall({ bx, by }: Fighter): void {
+export function showFall(unit: Fighter): void {
+  const { x, y } = heartOf(unit)
   sfx('die')
   show(
-    () => fx.burst(bx, by - 30, '#9A9A9A', 16, 110, 0.6),
-    () => fx.ring(bx, by - 30, '#FFFFFF', 60, 0.5),
+    () => fx.burst(x, y, '#9A9A9A', 16, 110, 0.6),
+    () => fx.ring(x, y, '#FFFFFF', 60, 0.5),
   )
 }
 

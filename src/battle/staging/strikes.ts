@@ -1,5 +1,5 @@
 import { Art } from '../../art'
-import { fx } from '../../core'
+import { fx, shade } from '../../core'
 import { DATA } from '../../data'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Battle } from '../battle'
@@ -7,7 +7,7 @@ import type { BattleCommand } from '../commands'
 import type { Fighter } from '../fighter'
 import type { ShakeTier } from './hits'
 import { sfx } from './sound'
-import { flight, targetsOf } from './targets'
+import { flight, heartOf, targetsOf } from './targets'
 
 /** One use of a skill, as it was decided when the round was built. */
 interface Strike {
@@ -49,14 +49,16 @@ function direction(from: Fighter, to: Fighter): Strike['toward'] {
 
 /** At once, so that the marks of a whole round appear together. */
 function markTargets({ actor, skill, targets }: Strike): void {
-  for (const { alive, bx, by, scale } of targets) {
-    if (alive) fx.omen(bx, by - 34 * scale, skill.color, actor.boss ? { life: 0.72, big: true } : { life: 0.5 })
+  for (const target of targets) {
+    const { x, y } = heartOf(target)
+    if (target.alive) fx.omen(x, y, skill.color, actor.boss ? { life: 0.72, big: true } : { life: 0.5 })
   }
 }
 
 function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): void {
   const duration = isMelee ? 0.48 : 0.55
-  battle.addStep(() => {
+  const needsFoe = skill.target === 'enemy' || skill.target === 'allEnemy'
+  const prepare = () => {
     if (skill.id !== 'atk') {
       announce(actor, skill)
       actor.castPose = 1
@@ -69,33 +71,31 @@ function windUp({ battle, actor, skill, toward }: Strike, isMelee: boolean): voi
       actor.oy = -12
     }
     gatherPower(actor, skill, duration + 0.06)
-  }, duration)
+  }
+  battle.addStep(prepare, duration, null, needsFoe)
 }
+
+/** The height at which nobody stands: between the two sides. */
+const BETWEEN = 512
 
 /** The hero's skills stand across the screen, everybody else calls theirs out. */
 function announce(actor: Fighter, { name, color }: SkillDefinition): void {
-  if (actor.isPlayer) fx.banner(name, color, { life: 1.15 })
-  else actor.bubble = { text: name, t: 0, life: 1.3, col: color }
+  const bright = shade(color, 0.35)
+  if (actor.isPlayer) fx.banner(name, bright, { life: 1.15, y: BETWEEN })
+  else actor.bubble = { text: name, t: 0, life: 1.3, col: bright }
 }
 
-function gatherPower({ bx, by, scale }: Fighter, { color }: SkillDefinition, life: number): void {
-  const y = by - 36 * scale
-  fx.add({
-    deco: true,
-    x: bx,
-    y,
-    life,
-    draw: (ctx, p) => Art.fx(ctx, 'charge', bx, y, Math.min(1, p * 1.3), color),
-  })
+function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
+  const { x, y } = heartOf(actor)
+  const draw = (ctx: CanvasRenderingContext2D, p: number) =>
+    Art.fx(ctx, 'charge', x + actor.ox, y + actor.oy, Math.min(1, p * 1.3), shade(color, 0.35))
+  fx.add({ deco: true, layer: 'behind', x, y, life, draw })
 }
 
 function dash(act: Strike): void {
-  const { battle, actor, skill, toward, shake } = act
+  const { battle, actor, skill, aim, shake } = act
   battle.addStep(
-    () => {
-      actor.ox = 54 * toward.x
-      actor.oy = 27 * toward.y
-    },
+    () => rush(actor, aim),
     0.18,
     () => {
       actor.atkPose = 1
@@ -108,12 +108,21 @@ function dash(act: Strike): void {
   recover(act, 0.2)
 }
 
+/** So many pixels apart, an arm and its weapon reach the other. */
+const REACH = 60
+
+function rush(actor: Fighter, aim: Fighter): void {
+  const [dx, dy] = [aim.bx - actor.bx, aim.by - actor.by]
+  const way = Math.max(0, 1 - REACH / Math.hypot(dx, dy))
+  actor.rush = { x: way * dx, y: way * dy }
+}
+
 function shoot(act: Strike): void {
   const { battle, actor, skill, aim } = act
   battle.addStep(
     () =>
       fx.projectile({
-        ...flight(actor, 42, aim, 34),
+        ...flight(actor, aim),
         color: skill.color,
         size: skill.type === 'magic' ? 13 : 11,
         life: 0.4,
@@ -127,25 +136,25 @@ function shoot(act: Strike): void {
 
 /** The first strike meets everybody at once. */
 function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
-  battle.playFx(skill, targets)
+  // Whoever fell on the way is struck no more.
+  battle.playFx(skill, skill.type === 'revive' ? targets : targets.filter(({ alive }) => alive))
   sfx(battle.sfxFor(skill))
   battle._shakeLv = shake
   battle.applySkill(actor, skill, targets, 0, charged)
 }
 
-function recover({ battle, actor }: Strike, duration: number): void {
+function recover({ battle, actor, skill }: Strike, duration: number): void {
   battle.addStep(() => {
-    actor.ox *= 0.2
-    actor.oy *= 0.2
+    // Who strikes again stays there.
+    if (skill.hits < 2) actor.rush = null
     actor.atkPose = 0
     actor.castPose = 0
   }, duration)
 }
 
-function strikeAgain({ battle, actor, skill, aim, toward, shake, charged }: Strike, again: number): void {
+function strikeAgain({ battle, actor, skill, aim, shake, charged }: Strike, again: number): void {
   battle.addStep(() => {
-    actor.ox = (40 - 4 * again) * toward.x
-    actor.oy = 18 * toward.y
+    rush(actor, aim)
     actor.atkPose = 1
   }, 0.12)
   battle.addStep(
@@ -156,6 +165,7 @@ function strikeAgain({ battle, actor, skill, aim, toward, shake, charged }: Stri
     },
     0.14,
     () => {
+      if (again === skill.hits - 1) actor.rush = null
       actor.atkPose = 0
       actor.castPose = 0
       battle._shakeLv = shake

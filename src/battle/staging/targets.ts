@@ -2,6 +2,7 @@ import type { Flight } from '../../core/fx/flying'
 import type { SkillDefinition } from '../../data/skills/skill'
 import type { Battle } from '../battle'
 import type { Fighter } from '../fighter'
+import { heightOf } from '../scene/figures'
 
 /** Whom a skill of this fighter will meet. Who was chosen and has fallen since gives way to the first who stands. */
 export function targetsOf(battle: Battle, actor: Fighter, skill: SkillDefinition, chosen?: Fighter): Fighter[] {
@@ -26,7 +27,13 @@ export function targetsOf(battle: Battle, actor: Fighter, skill: SkillDefinition
   }
 }
 
-/** The way from one figure to another, from and to a height on their bodies. */
-export function flight(from: Fighter, start: number, to: Fighter, end: number): Flight {
-  return { x0: from.bx, y0: from.by - start * from.scale, x1: to.bx, y1: to.by - end * to.scale }
+/** The middle of a fighter's body: there he gathers power, and there he is struck. */
+export function heartOf(unit: Fighter): { x: number; y: number } {
+  return { x: unit.bx, y: unit.by - heightOf(unit) / 2 }
+}
+
+/** The way from one fighter to another. */
+export function flight(from: Fighter, to: Fighter): Flight {
+  const [start, end] = [heartOf(from), heartOf(to)]
+  return { x0: start.x, y0: start.y, x1: end.x, y1: end.y }
 }

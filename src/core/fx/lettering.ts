@@ -4,7 +4,7 @@ import { clamp, ease, lerp } from '../numbers'
 import { type FxRecord, fx } from './fx'
 import { add } from './list'
 
-interface Ink {
+interface Style {
   /** Font size in pixels of the sprite. */
   size: number
   margin: number
@@ -15,23 +15,38 @@ interface Ink {
 }
 
 /** Outline, glow and fill of a text, drawn once; each frame only copies it. */
-function bakedText(text: string, ink: Ink): HTMLCanvasElement {
-  const font = `900 ${ink.size}px ${HEAVY_FACE}`
-  ruler.font = font
-  const width = Math.ceil(ruler.measureText(text).width) + 2 * ink.margin
-  const height = ink.size + 2 * ink.margin
+function bakedText(text: string, style: Style): HTMLCanvasElement {
+  const { size, margin } = style
+  const parts = partsOf(text, size)
+  const width = Math.ceil(parts.reduce((sum, part) => sum + part.width, 0)) + 2 * margin
+  const height = size + 2 * margin
   return baked(width, height, (ctx) => {
-    ctx.font = font
-    ctx.textAlign = 'center'
+    const write = (pen: 'strokeText' | 'fillText') => {
+      let x = margin
+      for (const part of parts) {
+        ctx.font = part.font
+        ctx[pen](part.text, x, height / 2)
+        x += part.width
+      }
+    }
     ctx.textBaseline = 'middle'
     ctx.lineJoin = 'round'
-    ctx.lineWidth = ink.outlineWidth
-    ctx.strokeStyle = ink.outline
-    ctx.strokeText(text, width / 2, height / 2)
-    ctx.shadowColor = ink.fill
-    ctx.shadowBlur = ink.blur
-    ctx.fillStyle = ink.fill
-    ctx.fillText(text, width / 2, height / 2)
+    ctx.lineWidth = style.outlineWidth
+    ctx.strokeStyle = style.outline
+    write('strokeText')
+    ctx.shadowColor = style.fill
+    ctx.shadowBlur = style.blur
+    ctx.fillStyle = style.fill
+    write('fillText')
+  })
+}
+
+/** The last word, mostly a number, is what counts: those before it are written small, and leave the neighbours room. */
+function partsOf(text: string, size: number): { text: string; font: string; width: number }[] {
+  const last = text.lastIndexOf(' ') + 1
+  return [text.slice(0, last), text.slice(last)].map((part, i) => {
+    ruler.font = `900 ${i === 0 ? 0.55 * size : size}px ${HEAVY_FACE}`
+    return { text: part, font: ruler.font, width: ruler.measureText(part).width }
   })
 }
 
@@ -60,10 +75,11 @@ export function text(x: number, y: number, str: string, color = '#FFFFFF', opt: 
     blur: 12.5,
   })
   const rise = opt.rise ?? 46
-  // Several texts on one target must not cover each other.
   const left = x + (2 * Math.random() - 1) * 10
   const top = y + (2 * Math.random() - 1) * 5
-  return add({
+  const start = freeHeight(left, top, opt.size || 26)
+  const heightAt = (p: number) => start - p * rise
+  const record = add({
     core: true,
     x: left,
     y: top,
@@ -72,16 +88,38 @@ export function text(x: number, y: number, str: string, color = '#FFFFFF', opt: 
       const scale = (p < 0.18 ? 0.6 + (p / 0.18) * 0.55 : 1.15 - (p - 0.18) * 0.14) / OVERSIZE
       ctx.save()
       ctx.globalAlpha = p < 0.65 ? 1 : 1 - (p - 0.65) / 0.35
-      ctx.translate(left, top - p * rise)
+      ctx.translate(left, heightAt(p))
       ctx.scale(scale, scale)
       ctx.drawImage(sprite, -sprite.width / 2, -sprite.height / 2)
       ctx.restore()
     },
   })
+  heights.set(record, heightAt)
+  return record
+}
+
+/** How high each text stands at a progress from 0 to 1. */
+const heights = new WeakMap<FxRecord, (p: number) => number>()
+
+/** The height nearest to a point at which a new text covers none of those that still show there. */
+function freeHeight(x: number, y: number, size: number): number {
+  let free = y
+  for (const shown of fx.list) {
+    const height = heights.get(shown)?.(shown.t / shown.life)
+    if (height === undefined || Math.abs((shown.x ?? 0) - x) > 40) continue
+    if (Math.abs(height - free) < 0.6 * size) free = height + size
+  }
+  return free
+}
+
+interface BannerOptions {
+  life?: number
+  /** Where it comes to rest, in the upper third unless told otherwise. */
+  y?: number
 }
 
 /** The name of a skill, which slides in from above. Banners shown at once stack upwards. */
-export function banner(name: string, color = '#FFFFFF', opt: { life?: number } = {}): FxRecord {
+export function banner(name: string, color = '#FFFFFF', opt: BannerOptions = {}): FxRecord {
   const sprite = bakedText(name, {
     size: 40,
     margin: 34,
@@ -95,7 +133,7 @@ export function banner(name: string, color = '#FFFFFF', opt: { life?: number } =
     text: name,
     col: color,
     life: opt.life || 1.05,
-    draw: (ctx, p) => drawBanner(ctx, placeOf(record), sprite, color, p),
+    draw: (ctx, p) => drawBanner(ctx, (opt.y ?? 0.3 * fx.view.h) - 50 * placeOf(record), sprite, color, p),
     onDone: () => fx.bannerSlots.splice(placeOf(record), 1),
   })
   fx.bannerSlots.push(record)
@@ -110,12 +148,11 @@ function placeOf(record: FxRecord): number {
 
 function drawBanner(
   ctx: CanvasRenderingContext2D,
-  slot: number,
+  rest: number,
   sprite: HTMLCanvasElement,
   color: string,
   p: number,
 ): void {
-  const rest = 0.3 * fx.view.h - 50 * slot
   const cx = fx.view.w / 2
   let y = rest
   if (p < 0.25) y = lerp(-70, rest, ease.outCubic(p / 0.25))

@@ -1,22 +1,21 @@
 import { baked, kept } from '../canvases'
+import { shade } from '../colors'
 import { arc, cut, line } from '../strokes'
 import type { FxRecord } from './fx'
 import { add, type NewFx } from './list'
 
 type Ctx = CanvasRenderingContext2D
 
-/** Admits a decoration that adds its light to what lies beneath it. */
+/**
+ * Admits a decoration of light. It covers what lies beneath it: light that were added up would turn every colour white
+ * on a sunny meadow.
+ */
 export function light<F extends NewFx>(effect: F): FxRecord {
   const { draw } = effect
   return add({
     ...effect,
     deco: true,
-    draw(ctx, p) {
-      kept(ctx, () => {
-        ctx.globalCompositeOperation = 'lighter'
-        draw(ctx, p)
-      })
-    },
+    draw: (ctx, p) => kept(ctx, () => draw(ctx, p)),
   })
 }
 
@@ -52,9 +51,14 @@ export function halo(kind: keyof typeof LINES, color: string): HTMLCanvasElement
   return sprite
 }
 
+/** The heart of a light. It can be told from a ground of the light's own colour. */
+export function heart(color: string): string {
+  return shade(color, 0.45)
+}
+
 /** A circle that glows. A thin line glows less than a thick one. */
 export function shiningCircle(ctx: Ctx, color: string, width: number, x: number, y: number, r: number): void {
-  arc(ctx, color, width, x, y, r, 0, 2 * Math.PI)
+  arc(ctx, heart(color), width, x, y, r, 0, 2 * Math.PI)
   const alpha = ctx.globalAlpha
   ctx.globalAlpha = (alpha * width) / 10
   glowing(ctx, halo('circle', color), x, y, (r * 80) / 48)

@@ -1,9 +1,9 @@
 import { baked } from '../canvases'
-import { rgba } from '../colors'
+import { rgba, shade } from '../colors'
 import { ease } from '../numbers'
-import { box, cut, line, shape, stroke, tones } from '../strokes'
+import { box, cut, shape, stroke, tones } from '../strokes'
 import { type FxRecord, fx } from './fx'
-import { glowing, halo, light, shiningCircle } from './light'
+import { glowing, halo, heart, light, shiningCircle } from './light'
 
 /** A column of light that grows from a foot point. */
 export function pillar(x: number, y: number, color: string, w: number, h: number, life?: number): FxRecord {
@@ -15,20 +15,21 @@ export function pillar(x: number, y: number, color: string, w: number, h: number
     layer: 'behind',
     draw(ctx, p) {
       const height = h * ease.outCubic(p)
-      ctx.globalAlpha = (1 - p) * 0.9
-      ctx.drawImage(sprite, x - w / 2, y - height, w, height)
+      ctx.globalAlpha = (1 - p ** 2) * 0.9
+      ctx.drawImage(sprite, x - w, y - height, 2 * w, height)
     },
   })
 }
 
-/** Light that fades upwards and to both sides, on a round foot. */
+/** Light that is brightest in its middle, and fades upwards and to both sides, on a round foot. */
 function column(color: string, w: number, h: number): HTMLCanvasElement {
-  return baked(w, h, (ctx) => {
-    const foot = h - w / 6
-    const rising = tones(ctx, [0, 0], [0, h], { 0: rgba(color, 0), 1: rgba(color, 0.9) })
-    shape(ctx, rising, [0, 0], [w, 0], [w, foot], [w / 2, h + w / 6, 0, foot])
+  return baked(2 * w, h, (ctx) => {
+    const foot = h - w / 3
+    const bright = shade(color, 0.6)
+    const across = { 0: rgba(color, 0), 0.25: rgba(color, 0.6), 0.5: bright, 0.75: rgba(color, 0.6), 1: rgba(color, 0) }
+    shape(ctx, tones(ctx, [0, 0], [2 * w, 0], across), [0, 0], [2 * w, 0], [2 * w, foot], [w, h + w / 3, 0, foot])
     ctx.globalCompositeOperation = 'destination-in'
-    box(ctx, tones(ctx, [0, 0], [w, 0], { 0: '#0000', 0.35: '#000', 0.65: '#000', 1: '#0000' }), 0, 0, w, h)
+    box(ctx, tones(ctx, [0, 0], [0, h], { 0: '#0000', 0.5: '#000' }), 0, 0, 2 * w, h)
   })
 }
 
@@ -81,23 +82,22 @@ export function beam(
       const strength = Math.sin(p * Math.PI)
       ctx.translate(x0, y0)
       ctx.rotate(Math.atan2(dy, dx))
-      ctx.lineCap = 'round'
       ctx.globalAlpha = 0.9 * strength
-      line(ctx, color, 12 * (1 - p) + 3, [0, 0], [length, 0])
-      ctx.globalAlpha = 0.5 * strength
-      stroke(ctx, color, 3)
+      const width = 12 * (1 - p) + 3
+      shape(ctx, color, [0, 0], [length / 2, -width, length, 0], [length / 2, width, 0, 0])
       ctx.globalAlpha = strength
       ctx.drawImage(halo('ray', color), -0.33 * length, -80, 1.67 * length, 160)
     },
   })
 }
 
-/** Lights up the whole screen. */
+/** Lights up the whole screen, and everything on it alike. */
 export function flash(color?: string, life?: number): FxRecord {
   return light({
     life: life || 0.28,
     draw(ctx, p) {
-      ctx.globalAlpha = (1 - p) * 0.5
+      ctx.globalCompositeOperation = 'lighter'
+      ctx.globalAlpha = (1 - p) * 0.2
       box(ctx, color || '#FFFFFF', 0, 0, fx.view.w, fx.view.h)
     },
   })
@@ -130,7 +130,7 @@ export function omen(
         ctx.moveTo(x + cos * r * (1.65 - 0.45 * p), y + sin * r * (1.65 - 0.45 * p))
         ctx.lineTo(x + cos * r * (1.25 - 0.4 * p), y + sin * r * (1.25 - 0.4 * p))
       }
-      stroke(ctx, color, 2)
+      stroke(ctx, heart(color), 2)
     },
   })
 }

@@ -33,12 +33,18 @@ function look(): void {
 
 /** Gives the battle what it waits for, if it waits; returns the milliseconds until the next look. */
 function act(battle: Battle, player: PlayerRecord): number {
-  if (battle.targeting) {
-    chooseTarget(battle, battle.targeting)
-    return 300
-  }
+  if (answer(battle)) return 300
   if (battle.phase !== 'command') return 500
   const command = chooseCommand(battle, player)
   battle.submit(command)
+  // At once: the player shall not see a question that isn't his.
+  answer(battle)
   return command.type === 'capture' ? 900 : 500
+}
+
+/** Chooses the target that the battle asks for; whether it asks. */
+function answer(battle: Battle): boolean {
+  const { targeting } = battle
+  if (targeting) chooseTarget(battle, targeting)
+  return targeting !== null
 }

@@ -3,7 +3,7 @@ import type { TargetingState } from '../../battle/commands'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { button, h, write } from '../elements'
-import { elementSign } from './badge'
+import { elementChar } from './badge'
 
 /** Asks for a target. It has no action, but keeps taps from whoever stands behind it. */
 export const targetTip = h('div', { id: 'target-tip' })
@@ -16,6 +16,6 @@ export function showTip(choice: TargetingState | null): void {
   targetTip.classList.toggle('on', choice !== null)
   if (!choice) return
   const { element = 'none' } = DATA.SKILLS[choice.cmd.skillId ?? ''] ?? {}
-  const strength = ` · ${elementSign(element)}系（克${elementSign(Battle.ELEM_CYCLE[element])}）`
+  const strength = ` · ${elementChar(element)}系（克${elementChar(Battle.ELEM_CYCLE[element])}）`
   write(targetTip, element === 'none' ? '请选择目标' : `请选择目标${strength}`)
 }

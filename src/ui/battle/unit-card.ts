@@ -6,7 +6,7 @@ import { DATA } from '../../data'
 import { E } from '../../rules'
 import { h, press } from '../elements'
 import { root } from '../shell/modal'
-import { elemBadge, elementSign } from './badge'
+import { elemBadge, elementChar } from './badge'
 
 /** The side of the portrait, and how many times more pixels it has: phones are dense. */
 const PORTRAIT = 96
@@ -45,7 +45,7 @@ export function closeUnitCard(): void {
 
 /** What it overcomes, and what it has to fear. */
 function elementLine(element: string): HTMLElement {
-  const [own, beaten, feared] = [element, Battle.ELEM_CYCLE[element], Battle.elemCounterOf(element)].map(elementSign)
+  const [own, beaten, feared] = [element, Battle.ELEM_CYCLE[element], Battle.elemCounterOf(element)].map(elementChar)
   return h('div', { class: 'uc-elem' }, [elemBadge(element), `${own}系 · 克${beaten} · 惧${feared}`])
 }
 

@@ -1,7 +1,7 @@
-import { baked, box, kept, tones } from '../../core'
-import type { Battle } from '../battle'
-import { HORIZON } from './stage/land'
-import { environmentOf, stageOf } from './stage/stages'
+import { baked, box, kept, tones } from '../../../core'
+import type { Battle } from '../../battle'
+import { HORIZON } from './land'
+import { environmentOf, stageOf } from './stages'
 
 /** The last place: the next fight is mostly there too. */
 let known: { name: string; picture: HTMLCanvasElement } | undefined
