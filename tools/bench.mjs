@@ -1,49 +1,50 @@
-// Times the frames of a map, as the game's own loop shows them: npm run bench
+// Times the frames of the world, as the game's own loop shows them: npm run bench
 import { openGamePage } from './game-page.mjs'
 
 /**
- * The camera crosses the largest map from corner to corner, as fast as the autopilot walks, and then stands still in the
+ * The hero crosses the largest map from corner to corner, as fast as the autopilot walks, and then stands still in the
  * middle. Gives for each frame the milliseconds of its script and how many pictures it built.
  */
 async function crossLargestMap(tier) {
-  const { Art, Game, H, Map: maps, Quality, RenderStats, W } = YT
+  const { Art, Game, H, Map: maps, Quality, RenderStats, UI, W, World } = YT
   Quality.set(tier)
   const m = maps
     .ids()
     .map((id) => maps.get(id))
     .reduce((a, b) => (b.w * b.h > a.w * a.h ? b : a))
   const [width, height] = [m.w * Art.TILE, m.h * Art.TILE]
+  const { update, draw } = World
 
   const film = (count, placeAt) =>
     new Promise((done) => {
       const frames = []
-      let [x, y, spent] = [0, 0, 0]
-      YT.World = {
-        setInput() {},
-        update() {
-          const place = placeAt(frames.length / count)
-          x = place * width - W / 2
-          y = place * height - H / 2
-          RenderStats.reset()
-          const start = performance.now()
-          maps.preBakeChunks(m, x, y, W, H, 8)
-          spent = performance.now() - start
-        },
-        draw(ctx) {
-          const start = performance.now()
-          maps.draw(ctx, m, x, y, W, H, frames.length / 60)
-          const ms = spent + performance.now() - start
-          frames.push({ ms, built: RenderStats.chunkBakes + RenderStats.objCompositeBakes })
-          if (frames.length < count) return
-          YT.World = undefined
-          done(frames)
-        },
-        nightFactor: () => 0,
-        skyPhase: 0.5,
+      let spent = 0
+      World.update = (dt) => {
+        const place = placeAt(frames.length / count)
+        World.px = place * width
+        World.py = place * height
+        World.updateCamera(true)
+        RenderStats.reset()
+        const start = performance.now()
+        World.updateAmbient(dt)
+        maps.preBakeChunks(m, World.camX, World.camY, W, H, 8)
+        spent = performance.now() - start
+      }
+      World.draw = (ctx) => {
+        const start = performance.now()
+        draw(ctx)
+        const ms = spent + performance.now() - start
+        frames.push({ ms, built: RenderStats.chunkBakes + RenderStats.objCompositeBakes + RenderStats.humanBakes })
+        if (frames.length < count) return
+        Object.assign(World, { update, draw })
+        done(frames)
       }
     })
 
-  Game.state = 'world'
+  Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+  World.enter(m.id, null)
+  World.fade = 0
+  UI.closePanel()
   // The browser compiles the code meanwhile.
   await film(200, (progress) => progress)
   maps.clearChunks()
@@ -71,7 +72,7 @@ const { page, close } = await openGamePage({ viewport: { width: 540, height: 960
 for (const tier of ['mobile', 'high']) {
   const { name, moving, still } = await page.evaluate(crossLargestMap, tier)
   console.log(`${name}, quality "${tier}"`)
-  report('moving camera', moving)
-  report('still camera ', still)
+  report('a walking hero ', moving)
+  report('a standing one ', still)
 }
 await close()

@@ -7,9 +7,12 @@ export function canvas(w: number, h: number): HTMLCanvasElement {
   return made
 }
 
-/** The 2D context of a canvas that is drawn in 2D; only a canvas that the GPU renderer took has none. */
+/**
+ * The 2D context of a canvas that is drawn in 2D; only a canvas that the GPU renderer took has none. Pictures are painted
+ * once, from hundreds of strokes, and then copied: the processor does that at once, while weak graphics take seconds.
+ */
 export function context(of: HTMLCanvasElement): CanvasRenderingContext2D {
-  const ctx = of.getContext('2d')
+  const ctx = of.getContext('2d', { willReadFrequently: true })
   if (!ctx) throw new Error('this canvas has no 2D context')
   return ctx
 }
