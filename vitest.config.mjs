@@ -6,8 +6,8 @@ import { builtGame } from './tools/built-game.mjs'
 /** Tests run in a real browser, against its canvas, storage and audio. */
 export default defineConfig({
   plugins: [builtGame()],
-  // Every test file loads the whole game: the browser shall take it from its cache.
-  server: { headers: { 'cache-control': 'max-age=3600' } },
+  // Every test file loads the whole game: the browser takes it from its cache, unless files may change meanwhile.
+  server: { headers: process.argv.includes('run') ? { 'cache-control': 'max-age=3600' } : {} },
   test: {
     include: ['test/**/*.test.ts'],
     // A worker takes a second to open its window: more of them would wait for one another.

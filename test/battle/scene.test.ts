@@ -27,7 +27,8 @@ const frame = () => context(canvas(540, 960))
 const isBlank = (ctx: CanvasRenderingContext2D) => ctx.getImageData(0, 0, 540, 960).data.every((value) => value === 0)
 
 test('a figure is painted once for each moment of its breath, and not again while it is caught', () => {
-  const battle = scene(['juwa', 'juwa'])
+  // No other test paints this species: its pictures would outlive that test's battle.
+  const battle = scene(['haiturtle', 'haiturtle'])
   const [one, two] = battle.enemies as [Fighter, Fighter]
   // Those at one place breathe in time.
   two.bx = one.bx

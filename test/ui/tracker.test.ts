@@ -127,6 +127,7 @@ test('a tap on a row sets the autopilot to it, the next one stops it', () => {
 })
 
 test('folded, the board shows only its arrow', () => {
+  read()
   const title = document.getElementById('qt-title')
   const fold = () => {
     press(document.getElementById('qt-fold'))
