@@ -2,20 +2,17 @@ import type { Battle } from '../battle/battle'
 import type { BattleResult } from '../battle/result'
 import { fmt, round } from '../core'
 import { DATA } from '../data'
-import { Maps } from '../map'
 import { YT } from '../namespace'
-import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
 import type { MonsterRef } from '../rules/units'
 import { UI } from '../ui'
 import { World } from '../world'
 import { Game } from './game'
-import { halvePools, respawnTown } from './respawn'
+import { wakeUpInTown } from './respawn'
 import { leaveBattle, playMapMusic } from './steps'
 
-/** Seconds without wild monsters after a battle, and after waking up in a town. */
+/** Seconds without wild monsters after a battle. */
 const GRACE = 4.5
-const GRACE_OF_FALLEN = 3
 
 /** Begins a battle behind the last picture of the world. Only one can run; a second request is dropped. */
 export function startBattle(enemies: MonsterRef[], isBoss = false, isElite = false): void {
@@ -85,21 +82,4 @@ function gains({ exp, money, newPets, captureNames }: BattleResult): string {
     newPets?.length && captureNames?.length && `收服 ${captureNames.join('、')}`,
   ]
   return parts.filter(Boolean).join('，')
-}
-
-/** The battle itself has taken what a defeat costs. */
-function wakeUpInTown(player: PlayerRecord): void {
-  World.callOff('自动执行中断：角色被击败')
-  E.healFull(player)
-  halvePools(player)
-  const town = respawnTown(player)
-  Game.enterMap(town)
-  Game.setState('world')
-  YT.music?.('sad')
-  World.noEncounter = Math.max(World.noEncounter, GRACE_OF_FALLEN)
-  UI.updateHUD()
-  UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)
-  setTimeout(() => {
-    if (Game.state === 'world' && !Game.battle && World.map?.id === town) playMapMusic(town)
-  }, 4500)
 }

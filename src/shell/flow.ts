@@ -7,6 +7,7 @@ import { mayEnter } from '../ui/title/login'
 import { World } from '../world'
 import { Game } from './game'
 import { mend } from './mending'
+import { wakeUpInTown } from './respawn'
 import { Save, type SavePayload } from './saves'
 import { leaveBattle, placeAt, playMapMusic } from './steps'
 
@@ -75,7 +76,9 @@ export function continueFrom(slot?: number | null): boolean {
   Game.setState('world')
   UI.updateHUD()
   YT.Tutorial?.resume(player)
-  playMapMusic(player.map)
+  if (player.hp > 0) playMapMusic(player.map)
+  // The page was closed before a defeat was over.
+  else wakeUpInTown(player)
   if (E.hasUnclaimedCheckin(player)) afterArrival(600, () => UI.openCheckin?.())
   YT.nativeBridge?.complianceEnter?.()
   return true

@@ -2,8 +2,13 @@ import { round } from '../core'
 import { type Table, table } from '../core/tables'
 import type { MapId } from '../data/words'
 import { Maps } from '../map'
+import { YT } from '../namespace'
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
+import { UI } from '../ui'
+import { World } from '../world'
+import { Game } from './game'
+import { playMapMusic } from './steps'
 
 /** Where a map sends its fallen when they remember no town. */
 const RESPAWN: Table<MapId> = table<MapId>({
@@ -13,6 +18,9 @@ const RESPAWN: Table<MapId> = table<MapId>({
   guojing: 'jianye',
   huaguo: 'changan',
 })
+
+/** Seconds without wild monsters after waking up. */
+const GRACE = 3
 
 /** The town in which a fallen hero wakes up: the last one that he entered. */
 export function respawnTown({ lastCity, map }: PlayerRecord): MapId {
@@ -24,4 +32,21 @@ export function halvePools(player: PlayerRecord): void {
   const { maxHp, maxMp } = E.derived(player)
   player.hp = Math.max(1, round(0.5 * maxHp))
   player.mp = round(0.5 * maxMp)
+}
+
+/** Takes a fallen hero to his town. What a defeat costs, the battle itself has taken. */
+export function wakeUpInTown(player: PlayerRecord): void {
+  World.callOff('自动执行中断：角色被击败')
+  E.healFull(player)
+  halvePools(player)
+  const town = respawnTown(player)
+  Game.enterMap(town)
+  Game.setState('world')
+  YT.music?.('sad')
+  World.noEncounter = Math.max(World.noEncounter, GRACE)
+  UI.updateHUD()
+  UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)
+  setTimeout(() => {
+    if (Game.state === 'world' && !Game.battle && World.map?.id === town) playMapMusic(town)
+  }, 4500)
 }
