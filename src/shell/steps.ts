@@ -14,9 +14,9 @@ export function leaveBattle(): void {
   UI.closeBattleResult()
 }
 
-/** Puts the figure on a point of its map, if it is one. */
+/** Puts the figure on a point of its map, if one can stand there. The map may have changed since the game was saved. */
 export function placeAt(px: unknown, py: unknown): void {
-  if (!isPlace(px) || !isPlace(py)) return
+  if (!isPlace(px) || !isPlace(py) || !World.canStand(px, py)) return
   World.px = px
   World.py = py
   World.updateCamera(true)
