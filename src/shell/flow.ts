@@ -1,4 +1,3 @@
-import { Maps } from '../map'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
@@ -89,20 +88,32 @@ export function continueGame(): boolean {
   return Game.continueFrom(Save.latest())
 }
 
-/** Puts the hero of a slot, or of the game saved last, where he was. A slot without a game changes nothing. */
+/** Puts the hero of a slot, or of the game saved last, where he was. A slot without a sound game changes nothing. */
 export function loadGame(slot?: number | null): boolean {
   const from = slot ?? Save.latest()
   const saved = Save.read(from)
-  const player = saved?.player
-  if (typeof player !== 'object' || !player) return false
-  const isMapKnown = Maps.def(player.map)
-  mend(player)
-  E.dailyLogin(player)
+  const map = saved?.player?.map
+  if (!saved || !isPlayable(saved.player)) return false
+  const { player, px, py } = saved
   play(player, from)
   World.enter(player.map, null)
-  if (isMapKnown) placeAt(saved.px, saved.py)
+  if (player.map === map) placeAt(px, py)
   UI.updateHUD()
   return true
+}
+
+/** Mends a stored record. What can't be mended shows now, while the game before it still runs. */
+function isPlayable(player: PlayerRecord): boolean {
+  if (typeof player !== 'object' || !player || Array.isArray(player)) return false
+  try {
+    mend(player)
+    E.dailyLogin(player)
+    E.power(player)
+    return true
+  } catch (error) {
+    console.error(error)
+    return false
+  }
 }
 
 export function serialize(): SavePayload | null {

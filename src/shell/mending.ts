@@ -1,6 +1,31 @@
+import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
-import type { PlayerRecord } from '../rules/records'
+import type { EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
+
+type Kind = 'number' | 'string' | 'list' | 'record'
+
+/** The fields that a hero gets only in the course of the game. */
+// biome-ignore format: a table
+const LATER: { [field in Later<PlayerRecord>]: Kind } = {
+  enh: 'record', rerollSeq: 'number', dropSeq: 'number', petSeq: 'number',
+  petDex: 'record', petDexClaimed: 'record', petTouch: 'record',
+  captures: 'record', npcMet: 'record', digCount: 'number', blackBuy: 'number',
+  px: 'number', py: 'number', treasureHunt: 'record', tower: 'record', bounty: 'record',
+  sectRep: 'number', sectTasks: 'record', sectDayDone: 'string',
+  ghost: 'record', ghostDay: 'string', ghostCount: 'number',
+}
+type Later<R> = { [field in keyof R]-?: undefined extends R[field] ? field : never }[keyof R]
+
+/** What makes a piece of equipment more than its template. */
+const OWN: { [field in Exclude<keyof EquipInstance, 'uid' | 'id' | 'legacy'>]: Kind } = {
+  q: 'number',
+  enh: 'number',
+  aff: 'list',
+  sock: 'number',
+  gems: 'list',
+  lock: 'list',
+}
 
 /** Makes the record of an old or damaged game playable. What is sound in it stays as it is. */
 export function mend(player: PlayerRecord): void {
@@ -9,15 +34,43 @@ export function mend(player: PlayerRecord): void {
   fillGaps(player, whole)
   fillGaps(player.base, whole.base)
   fillGaps(player.login, whole.login)
-  player.bag = player.bag.filter(Boolean)
-  player.pets = player.pets.filter(Boolean)
+  dropStrangers(player, LATER)
+
+  player.bag = player.bag.filter((entry) => typeof entry?.id === 'string')
+  for (const entry of player.bag) {
+    entry.n = Math.max(1, Number(entry.n) || 1)
+    dropStrangers(entry, OWN)
+    if (entry.spot && !isSpot(entry.spot)) entry.spot = E.rollTreasureSpot()
+  }
+  for (const worn of Object.values(player.equip)) if (kind(worn) === 'record') dropStrangers(worn as EquipInstance, OWN)
+
+  player.pets = player.pets.filter((pet) => kind(pet) === 'record')
+  for (const pet of player.pets) mendPet(pet)
   E.reassignPetUids(player)
+  for (const [skill, lv] of Object.entries(player.skills)) if (kind(lv) !== 'number') delete player.skills[skill]
   E.ensureSkills(player)
 
   if (!Maps.def(player.map)) player.map = 'jianye'
   // Nobody finds the way to a place that isn't there.
   if (player.ghost && !Maps.def(player.ghost.map)) player.ghost = null
-  if (player.treasureHunt && !Maps.def(player.treasureHunt.map)) player.treasureHunt = null
+  if (player.treasureHunt && !isSpot(player.treasureHunt)) player.treasureHunt = null
+  // What lasts a day is begun anew.
+  if (kind(player.petTouch?.uids) !== 'list') delete player.petTouch
+  if (player.sectTasks && kind(player.sectTasks.rings) !== 'list') player.sectTasks = null
+}
+
+/** A pet of an old game grows as its species does, is devoted, and was taught nothing. */
+function mendPet(pet: PetRecord): void {
+  const lv = kind(pet.lv) === 'number' ? pet.lv : undefined
+  const { skills } = DATA.monster(pet.mid)
+  const whole = { ...E.newPet(pet.mid, lv), uid: 'lost', skills: [...skills], growthMul: 1, loyalty: 100 }
+  fillGaps(pet, whole)
+  fillGaps(pet.base, whole.base)
+  fillGaps(pet.growth, whole.growth)
+}
+
+function isSpot({ map, x, y }: TreasureSpot): boolean {
+  return Maps.def(map) !== undefined && Number.isFinite(x) && Number.isFinite(y)
 }
 
 /** Gives a record the fields that it lacks, or that hold something of another kind. */
@@ -27,6 +80,15 @@ function fillGaps<R extends object>(record: R, whole: R): void {
   }
 }
 
+/** Takes out what is of another kind than its field. Whoever reads these fields knows that they may be missing. */
+function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?: Kind }): void {
+  for (const name of Object.keys(kinds) as (keyof R)[]) {
+    if (record[name] !== null && kind(record[name]) !== kinds[name]) delete record[name]
+  }
+}
+
 function kind(value: unknown): string {
-  return value === null ? 'none' : Array.isArray(value) ? 'list' : typeof value
+  if (value === null) return 'none'
+  if (Array.isArray(value)) return 'list'
+  return typeof value === 'object' ? 'record' : typeof value
 }

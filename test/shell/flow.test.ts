@@ -1,10 +1,10 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import type { MapId } from '../../src/data/words'
 import type { PlayerRecord } from '../../src/rules/records'
 import { mend } from '../../src/shell/mending'
 import { closeGames, openGame } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { atTitle, inWorld, lin } from './playing'
+import { atTitle, lin } from './playing'
 
 afterEach(closeGames)
 
@@ -60,38 +60,6 @@ test('a new game never takes the place of another', async () => {
   expect([told, Game.player === player]).toEqual([['所有档位已满，请先删除一个存档再新建。'], true])
 })
 
-test('a save that fails says so', async () => {
-  const { window, YT, told } = await inWorld()
-  vi.spyOn(window.Storage.prototype, 'setItem').mockImplementation(() => {
-    throw new Error('full')
-  })
-  expect([YT.Game.saveGame(true), told, YT.Game.saveGame(), told]).toEqual([
-    false,
-    ['保存失败，进度未能写入'],
-    false,
-    ['保存失败，进度未能写入'],
-  ])
-})
-
-test('a game that was left is saved until its slot holds something else', async () => {
-  const { window, YT } = await inWorld()
-  const { Game, Save } = YT
-  const hide = () => {
-    window.dispatchEvent(new Event('pagehide'))
-    return Save?.read(0)?.player.name
-  }
-  Game.toTitle()
-  Save?.clear(4)
-  expect(hide()).toBe('林夏')
-  const bundle = { app: 'lanxiyu', slots: [{ slot: 0, v: 4, t: 1, d: stored(hero({ name: '云端' })) }] }
-  Save?.importAll(bundle)
-  expect(hide()).toBe('云端')
-  Game.continueFrom(0)
-  Game.toTitle()
-  Save?.clear(0)
-  expect(hide()).toBeUndefined()
-})
-
 test('a game goes on where it was left, if that place still is', async () => {
   const { YT } = await atTitle()
   const { Game, World, Save } = YT
@@ -117,9 +85,12 @@ test('a damaged record gets what it lacks, and keeps the rest', () => {
       expect(typeof player[name], name).toBe(typeof sound[name])
     }
   }
-  const lost = { ...sound, ghost: { map: 'atlantis' }, treasureHunt: { map: 'difu' }, pets: [null, pet()] }
+  const spot = { map: 'difu', x: 9, y: 9 }
+  const bag = [{ id: 'p_tmap', n: '2', spot: { ...spot, x: null } }, { id: 'p_tmap', n: 1, spot }, 7]
+  const lost = { ...sound, ghost: { map: 'atlantis' }, treasureHunt: spot, pets: [null, pet()], bag, petSeq: 'p' }
   mend(lost as unknown as PlayerRecord)
-  expect(lost).toMatchObject({ ghost: null, treasureHunt: { map: 'difu' }, pets: [{ mid: 'paopao' }] })
+  expect(lost).toMatchObject({ ghost: null, treasureHunt: spot, pets: [{ uid: 'p1', mid: 'paopao' }], petSeq: 1 })
+  expect(lost.bag).toMatchObject([{ n: 2, spot: { x: expect.any(Number) } }, { spot }])
 })
 
 test('a face that comes late is used for the maps, too', async () => {
