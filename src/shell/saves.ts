@@ -89,14 +89,27 @@ function lookOf(player: Pick<PlayerRecord, 'sect' | 'gender' | 'equip'> | undefi
 
 function summary({ player }: SavePayload): SlotSummary {
   if (!player) return { name: '未知', level: 0, sect: '', map: '' }
+  const { name, lv, sect, map, gender } = player
+  const said = (value: unknown) => (typeof value === 'string' ? value : '')
   return {
-    name: player.name || '无名',
-    level: player.lv || 1,
-    sect: player.sect || '',
-    map: player.map || '',
-    gender: player.gender || 'm',
+    name: said(name) || '无名',
+    level: (typeof lv === 'number' && lv) || 1,
+    sect: said(sect),
+    map: said(map),
+    gender: gender === 'f' ? 'f' : 'm',
     look: lookOf(player),
   }
+}
+
+function isSummary(meta: unknown): meta is SlotSummary {
+  if (!isObject(meta)) return false
+  const { name, level, sect, map } = meta as Partial<SlotSummary>
+  return typeof level === 'number' && [name, sect, map].every((text) => typeof text === 'string')
+}
+
+/** When a record was written, or 0 if it names no time. */
+function writtenAt({ t }: SaveRecord): number {
+  return typeof t === 'number' && !Number.isNaN(new Date(t).getTime()) ? t : 0
 }
 
 /**
@@ -160,8 +173,9 @@ export const Save = {
     let newest = 0
     let latest = -1
     for (const slot of allSlots) {
-      const { t = 0 } = readable(slot) ?? {}
-      if (!(t > newest)) continue
+      const record = readable(slot)
+      const t = record ? writtenAt(record) : 0
+      if (t <= newest) continue
       newest = t
       latest = slot
     }
@@ -172,11 +186,12 @@ export const Save = {
     if (!isSlot(slot)) return null
     const record = readable(slot)
     if (!record) return { slot, exists: false }
-    const { d, t } = record
-    const meta = record.meta ?? summary(d)
+    const { d } = record
+    const meta = isSummary(record.meta) ? record.meta : summary(d)
     const gender = meta.gender ?? d.player?.gender ?? 'm'
     const look = meta.look ?? lookOf(d.player) ?? lookOf({ sect: meta.sect, gender, equip: {} })
-    return { ...meta, gender, look, slot, exists: true, time: t, timeText: Save.timeText(t) }
+    const time = writtenAt(record)
+    return { ...meta, gender, look, slot, exists: true, time, timeText: time ? Save.timeText(time) : '' }
   },
 
   listMeta(): (SlotMeta | null)[] {
@@ -199,7 +214,7 @@ export const Save = {
       const record = stored(slot)
       return record ? { slot, v: record.v, t: record.t, d: record.d, meta: record.meta } : []
     })
-    const newest = Math.max(0, ...slots.map(({ t }) => t || 0))
+    const newest = Math.max(0, ...slots.map(writtenAt))
     return { app: APP, ver: 1, exportedAt: Date.now(), newest, count: slots.length, slots }
   },
 

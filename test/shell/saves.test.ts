@@ -46,3 +46,22 @@ test('a bundle brings its games, and what is broken in it harms nothing', () => 
   expect(Save.getMeta(7)?.time).toBe(t)
   expect([Save.importAll({ ...blob, app: 'other' }), Save.importAll('text')]).toEqual([0, 0])
 })
+
+test('a damaged summary is made anew from the game, and a broken time shows nothing', () => {
+  const write = (over: object) =>
+    localStorage.setItem('lxy_save_0', JSON.stringify({ v: 4, t: 9, d: game('甲'), meta: { name: '旧' }, ...over }))
+  const sound = { level: 1, sect: 'nver', map: 'jianye' }
+  for (const meta of [
+    7,
+    { ...sound, name: {} },
+    { ...sound, name: '乙', level: [] },
+    { ...sound, name: '乙', map: 7 },
+  ]) {
+    write({ meta })
+    expect(Save.getMeta(0), JSON.stringify(meta)).toMatchObject({ ...sound, name: '甲' })
+  }
+  for (const t of [undefined, null, 'constructor', 1e308, []]) {
+    write({ t })
+    expect([Save.getMeta(0)?.timeText, Save.latest(), Save.exportAll().newest], `${t}`).toEqual(['', -1, 0])
+  }
+})

@@ -61,7 +61,7 @@ function empty({ slot }: SlotMeta, mode: SlotsMode): HTMLElement {
 }
 
 function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
-  const { slot, name, level, sect, map, timeText } = meta
+  const { slot, level, sect, map, timeText } = meta
   const isLatest = slot === latest
   const read = () => readSlot(slot, mode)
   const card = h('div', { class: isLatest ? 'slot-card occupied last' : 'slot-card occupied' }, [
@@ -69,7 +69,7 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
     portrait(meta),
     h('div', { class: 'slot-facts' }, [
       h('div', { class: 'slot-number', text: `#${slot + 1}` }),
-      h('div', { class: 'slot-name', text: `${name || '无名'} · ${level || 1}级` }),
+      h('div', { class: 'slot-name', text: `${nameOf(meta)} · ${level || 1}级` }),
       h('div', { text: `${DATA.sect(sect).name} · ${Maps.def(map ?? '')?.name ?? (map || '—')}` }),
       h('div', { text: timeText }),
     ]),
@@ -82,6 +82,11 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
   ])
   if (mode === 'continue') press(card, read)
   return card
+}
+
+/** No hero's name is longer; a damaged one may be longer than the screen. */
+function nameOf({ name }: Partial<SlotMeta>): string {
+  return name?.slice(0, 7) || '无名'
 }
 
 /** The portrait follows once the panel is open: twenty of them take a phone a while. */
@@ -101,7 +106,8 @@ function painted(look: SlotMeta['look']): HTMLCanvasElement | string {
   return '👤'
 }
 
-function readSlot(slot: number, mode: SlotsMode): void {
+/** Goes on with the game of a slot. */
+export function readSlot(slot: number, mode: SlotsMode = 'continue'): void {
   const isPlaying = mode === 'manage' && YT.Game.player !== null
   const read = () => {
     if (!mayEnter(read)) return
@@ -119,8 +125,8 @@ function readSlot(slot: number, mode: SlotsMode): void {
 function deleteSlot(slot: number, mode: SlotsMode): void {
   const { Save } = YT
   if (!Save || isRefused(Save, slot)) return
-  const { name, level } = Save.getMeta(slot) ?? {}
-  const question = `确定删除第 ${slot + 1} 个存档 「${name || '无名'}（${level || 1}级）」吗？`
+  const meta = Save.getMeta(slot)
+  const question = `确定删除第 ${slot + 1} 个存档 「${nameOf(meta ?? {})}（${meta?.level || 1}级）」吗？`
   const remove = () => {
     Save.clear(slot)
     YT.sfx('save')
