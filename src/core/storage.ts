@@ -3,10 +3,19 @@ export const store = {
   /** The stored value, or `def` where there is none that can be read. */
   get(key: string, def?: unknown): unknown {
     try {
-      const text = localStorage.getItem(key)
+      const text = store.text(key)
       return text === null ? def : JSON.parse(text)
     } catch {
       return def
+    }
+  },
+
+  /** The text of a stored value, which shows whether it is still the same. */
+  text(key: string): string | null {
+    try {
+      return localStorage.getItem(key)
+    } catch {
+      return null
     }
   },
 

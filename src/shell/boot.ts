@@ -8,6 +8,7 @@ import { watchForLateFace } from './late-face'
 import { openLoadingGate } from './loading'
 import { rasterBench } from './raster'
 import { openDisplay, resize } from './resolution'
+import { watchForRivals } from './rivals'
 
 /** Starts the game, once a page. */
 export function boot(): void {
@@ -26,6 +27,7 @@ export function boot(): void {
 
   watchForLateFace()
   saveWhenHidden()
+  watchForRivals()
   bindInput()
   startLoop()
   setTimeout(rasterBench, 2500)

@@ -7,7 +7,8 @@ import { World } from '../world'
 import { Game } from './game'
 import { mend } from './mending'
 import { wakeUpInTown } from './respawn'
-import { Save, type SavePayload } from './saves'
+import { claimSlot } from './rivals'
+import { Save } from './saves'
 import { leaveBattle, placeAt, playMapMusic } from './steps'
 
 interface NewHero {
@@ -56,6 +57,7 @@ function play(player: PlayerRecord, slot: number): void {
   leaveBattle()
   Game.player = player
   Game.slot = slot
+  claimSlot()
 }
 
 /** Opens a panel shortly after an arrival, unless the player has left by then or is looking at another one. */
@@ -114,28 +116,6 @@ function isPlayable(player: PlayerRecord): boolean {
     console.error(error)
     return false
   }
-}
-
-export function serialize(): SavePayload | null {
-  const { player, time } = Game
-  // By way of the text that is stored: what it can't hold is lost at once, not only after a restart.
-  return player && { player: JSON.parse(JSON.stringify(player)), px: World.px, py: World.py, time }
-}
-
-/** Saves to the slot that is played. Unless silently, the player is told how it went. */
-export function saveGame(silent = false): boolean {
-  const { player } = Game
-  if (!player) return false
-  player.px = World.px
-  player.py = World.py
-  const payload = serialize()
-  const isDone = payload !== null && Save.write(Game.slot, payload)
-  if (!silent) UI.toast(isDone ? '进度已保存' : '保存失败，进度未能写入')
-  return isDone
-}
-
-export function hasSave(): boolean {
-  return Save.has()
 }
 
 export function toTitle(): void {

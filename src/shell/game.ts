@@ -7,6 +7,7 @@ import type * as flow from './flow'
 import type * as places from './places'
 import { perf } from './profile'
 import type * as resolution from './resolution'
+import type * as saving from './saving'
 import type * as states from './states'
 
 export type GameState = 'title' | 'create' | 'world' | 'battle'
@@ -32,6 +33,7 @@ interface State {
 
 export type Game = State &
   typeof flow &
+  typeof saving &
   typeof battles &
   typeof places &
   Pick<typeof boot, 'boot'> &

@@ -6,6 +6,7 @@ import { Game } from './game'
 import * as places from './places'
 import { applyDisplayOpts } from './resolution'
 import './saves'
+import * as saving from './saving'
 import { setState } from './states'
 
-YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts }, flow, battles, places)
+YT.Game = Object.assign(Game, { boot, setState, applyDisplayOpts }, flow, saving, battles, places)

@@ -112,12 +112,9 @@ function writtenAt({ t }: SaveRecord): number {
   return typeof t === 'number' && !Number.isNaN(new Date(t).getTime()) ? t : 0
 }
 
-/**
- * A game that was left for the title is still saved when the page is hidden. Once its slot holds another game, or none,
- * that would undo it.
- */
-function forgetLeft(slot: number): void {
-  if (slot === Game.slot && !Save.isPlayed(slot)) Game.player = null
+/** The text that stands for all that a slot holds. */
+export function slotText(slot: number): string | null {
+  return store.text(KEY + slot) ?? store.text(OLD_KEY + slot)
 }
 
 /** The twenty saved games of this device. Nothing is cached: each question reads the storage. */
@@ -143,7 +140,6 @@ export const Save = {
   clear(slot: number): void {
     store.del(KEY + slot)
     store.del(OLD_KEY + slot)
-    forgetLeft(slot)
   },
 
   /** Whether the game of a slot is being played: its next save writes the slot again. */
@@ -228,9 +224,7 @@ export const Save = {
       // An entry without a game would empty a good slot.
       if (!isObject(entry) || !isSlot(entry.slot) || entry.v !== VER || !isObject(entry.d)) continue
       const { slot, v, t, d, meta } = entry
-      if (!store.set(KEY + slot, { v, t, d, meta })) continue
-      written++
-      forgetLeft(slot)
+      if (store.set(KEY + slot, { v, t, d, meta })) written++
     }
     return written
   },
