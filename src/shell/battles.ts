@@ -1,6 +1,6 @@
 import type { Battle } from '../battle/battle'
 import type { BattleResult } from '../battle/result'
-import { fmt, round } from '../core'
+import { fmt } from '../core'
 import { DATA } from '../data'
 import { YT } from '../namespace'
 import type { PlayerRecord } from '../rules/records'
@@ -11,39 +11,24 @@ import { Game } from './game'
 import { wakeUpInTown } from './respawn'
 import { leaveBattle, playMapMusic } from './steps'
 
-/** Seconds without wild monsters after a battle. */
-const GRACE = 4.5
-
 /** Begins a battle behind the last picture of the world. Only one can run; a second request is dropped. */
 export function startBattle(enemies: MonsterRef[], isBoss = false, isElite = false): void {
   const { player } = Game
   if (Game.battle || !player) return
-  const { battleSnap: snap } = World
-  World.battleSnap = null
+  const snap = World.takeSnap()
   Game.battle = new YT.Battle({ game: Game, enemies, isBoss, mapId: player.map, snap })
   Game.setState('battle')
   if (World.autoQuest || UI.autoFight) UI.setAutoFight(true)
   UI.updateHUD()
-  warnOfNight()
+  World.warnOfNight()
   const track = YT.combatBgm?.(player.map, isBoss ? 'boss' : isElite ? 'elite' : 'normal')
   if (track) YT.music?.(track)
-}
-
-/** Tells once for each stage of the night what it does to a fight. */
-function warnOfNight(): void {
-  const { hit, exp } = World.stageMods()
-  const stage = hit > 0 ? World.skyName() : null
-  if (stage && stage !== World._tipStage) {
-    UI.toast(`夜色渐深：命中 -${round(100 * hit)}%，战斗经验 +${round(100 * (exp - 1))}%`)
-  }
-  World._tipStage = stage
 }
 
 /** Leads from a finished battle back to the world. */
 export function endBattle(result: BattleResult): void {
   const { battle, player } = Game
   leaveBattle()
-  World.noEncounter = GRACE
   if (!player) return
   if (battle && result.result === 'win') explainMissedCapture(battle, result, player)
   if (result.result === 'lose') {
@@ -51,8 +36,7 @@ export function endBattle(result: BattleResult): void {
     return
   }
   Game.setState('world')
-  World.fade = 1
-  World.fadeDir = -1
+  World.comeBack()
   playMapMusic(player.map)
   UI.updateHUD()
   Game.saveGame(true)

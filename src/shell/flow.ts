@@ -9,7 +9,7 @@ import { mend } from './mending'
 import { wakeUpInTown } from './respawn'
 import { claimSlot } from './rivals'
 import { Save } from './saves'
-import { leaveBattle, placeAt, playMapMusic } from './steps'
+import { leaveBattle, playMapMusic } from './steps'
 
 interface NewHero {
   name: string
@@ -99,7 +99,7 @@ export function loadGame(slot?: number | null): boolean {
   const { player, px, py } = saved
   play(player, from)
   World.enter(player.map, null)
-  if (player.map === map) placeAt(px, py)
+  if (player.map === map) World.placeAt(px, py)
   UI.updateHUD()
   return true
 }

@@ -96,10 +96,7 @@ function update(dt: number): number {
 function updateWorld(dt: number): void {
   const { World, UI } = YT
   if (!UI?.isPanelOpen()) readKeys()
-  else if (World) {
-    World.setInput(0, 0)
-    World.target = null
-  }
+  else World?.standStill()
   World?.update(dt)
   UI?.updateWorldUI()
   Game.autoSaveT += dt

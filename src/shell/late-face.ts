@@ -18,5 +18,5 @@ function paintAnew(): void {
   Maps.clearChunks()
   World.forgetFigures()
   World.forgetPlates()
-  if (World.map) World.map = Maps.get(World.map.def.id)
+  World.renewMap()
 }

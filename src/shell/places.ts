@@ -6,7 +6,7 @@ import { UI } from '../ui'
 import { World } from '../world'
 import { Game } from './game'
 import { halvePools, respawnTown } from './respawn'
-import { leaveBattle, placeAt, playMapMusic } from './steps'
+import { leaveBattle, playMapMusic } from './steps'
 
 /** Takes the hero to a map: to the portal that leads there from `fromId`, else to the map's start. */
 export function enterMap(id: MapId, fromId: MapId | null = null): void {
@@ -16,7 +16,7 @@ export function enterMap(id: MapId, fromId: MapId | null = null): void {
   World.enter(id, fromId)
   fx.clear()
   // Who stays on his map stays where he was.
-  if (!fromId && isSameMap) placeAt(player.px, player.py)
+  if (!fromId && isSameMap) World.placeAt(player.px, player.py)
   if (Maps.def(id)?.safeCity) player.lastCity = id
   YT.sfx('map')
   playMapMusic(id)
@@ -30,7 +30,7 @@ export function unstuck(): void {
   if (!player) return
   leaveBattle()
   World.callOff('已脱离卡死')
-  World.pending = null
+  World.dropPending()
   const town = respawnTown(player)
   halvePools(player)
   World.enter(town, null)

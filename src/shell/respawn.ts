@@ -43,7 +43,7 @@ export function wakeUpInTown(player: PlayerRecord): void {
   Game.enterMap(town)
   Game.setState('world')
   YT.music?.('sad')
-  World.noEncounter = Math.max(World.noEncounter, GRACE)
+  World.keepPeace(GRACE)
   UI.updateHUD()
   UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)
   setTimeout(() => {

@@ -83,6 +83,16 @@ function warnOfDeepNight(): void {
   World._tipStage = '深夜'
 }
 
+/** Tells a hero who begins to fight what the night does to it, once for each of its stages. */
+export function warnOfNight(): void {
+  const { hit, exp } = World.stageMods()
+  const stage = hit > 0 ? World.skyName() : null
+  if (stage && stage !== World._tipStage) {
+    YT.UI?.toast(`夜色渐深：命中 -${round(100 * hit)}%，战斗经验 +${round(100 * (exp - 1))}%`)
+  }
+  World._tipStage = stage
+}
+
 function tellStage(): void {
   const stage = World.skyName()
   if (stage === World._lastStage) return

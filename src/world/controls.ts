@@ -15,6 +15,12 @@ export function setInput(x: number, y: number): void {
   if (x !== 0 || y !== 0) World.callOff('已手动操作，停止自动执行')
 }
 
+/** Nobody walks now, neither by hand nor to a target. */
+export function standStill(): void {
+  World.setInput(0, 0)
+  World.target = null
+}
+
 /** Turns to what is within reach: a person before a guardian before a portal. */
 export function interact(): boolean {
   const { npcNear, bossNear, portalNear } = World

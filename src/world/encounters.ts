@@ -31,6 +31,11 @@ export function meetWild(dt: number): void {
   if (chance(rate * dt * ENC_RATE * World.stageMods().enc)) World.startEncounter()
 }
 
+/** Keeps wild monsters away for at least so many seconds. */
+export function keepPeace(seconds: number): void {
+  World.noEncounter = Math.max(World.noEncounter, seconds)
+}
+
 export function startEncounter(): void {
   const { map } = World
   const player = hero()

@@ -54,10 +54,25 @@ export function enter(mapId: MapId, fromId: MapId | null, atTile?: { x: number; 
   emit('map:enter', { map: mapId, name: map.name })
 }
 
+/** Puts the hero on a point of his map, if one can stand there: the map may have changed since the point was saved. */
+export function placeAt(x: unknown, y: unknown): void {
+  if (!isPixels(x) || !isPixels(y) || !World.canStand(x, y)) return
+  World.px = x
+  World.py = y
+  World.updateCamera(true)
+}
+
+const isPixels = (value: unknown): value is number => Number.isFinite(value)
+
+/** Goes on in a map that was made anew. */
+export function renewMap(): void {
+  if (World.map) World.map = Maps.get(World.map.def.id)
+}
+
 /** Another game was begun or loaded: what the old hero had begun ends, while the clock and the night market go on. */
 function forgetLastHero(): void {
   World.callOff()
-  World.pending = null
+  World.dropPending()
   World.channeling = null
   World.digging = null
   World._ghostCd = 0

@@ -1,7 +1,14 @@
 import type { MapId } from '../data/words'
 import { YT } from '../namespace'
 import { hero } from './hero'
-import { World } from './world'
+import { type MoveTarget, World } from './world'
+
+/** Sends the hero to a point of his map. Whatever else leads him would call him back at once. */
+export function walkTo(target: MoveTarget): void {
+  World.cancelTreasureHunt()
+  World.callOff()
+  World.target = target
+}
 
 /** Begins a journey across maps, to one that the hero knows. */
 export function goToMap(mapId: MapId): void {

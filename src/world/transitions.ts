@@ -5,6 +5,9 @@ import { E } from '../rules'
 import type { Game } from '../shell/game'
 import { type PendingTransition, World } from './world'
 
+/** Seconds without wild monsters after a battle. */
+const GRACE = 4.5
+
 /** How much blacker and how much clearer the screen gets in a second. */
 const DARKEN = 2.6
 const CLEAR = 2.4
@@ -52,6 +55,18 @@ export function doPending(): void {
   else game.startBattle([E.monsterRef(pending.id, World.bossLevel(pending))], true)
 }
 
+/** Neither the map nor the battle comes that was to come next. */
+export function dropPending(): void {
+  World.pending = null
+}
+
+/** The world appears again after a battle, and leaves the hero in peace for a moment. */
+export function comeBack(): void {
+  World.noEncounter = GRACE
+  World.fade = 1
+  World.fadeDir = -1
+}
+
 /** The battle is told its floor: what happens after it depends on that. */
 function climb(game: Game, tower: Tower, floor: number): void {
   game.startBattle(tower.battleRefs(floor), tower.isBossFloor(floor))
@@ -76,6 +91,13 @@ export function capturePendingSnap(): void {
   } catch {
     World.battleSnap = null
   }
+}
+
+/** The frame that was kept for the battle, which takes it with it. */
+export function takeSnap(): HTMLCanvasElement | null {
+  const { battleSnap } = World
+  World.battleSnap = null
+  return battleSnap
 }
 
 /** The game's canvas at half its size. */

@@ -5,6 +5,7 @@ import type { UI } from '../../src/ui/ui'
 import type { World } from '../../src/world/world'
 import { outcome } from '../battle/outcomes'
 import { closeGames, holdGame, standIn } from '../harness'
+import { inWorld } from './playing'
 
 afterEach(closeGames)
 
@@ -56,14 +57,23 @@ test('the world saves itself every 25 seconds that are spent in it', async () =>
   }
 })
 
-test('an open panel stops the figure', async () => {
-  const { YT, frame } = await holdGame()
-  const setInput = vi.fn()
-  YT.World = standIn<World>({ setInput, target: { x: 3, y: 4 } })
-  YT.UI = standIn<UI>({ isPanelOpen: () => true })
-  YT.Game.state = 'world'
-  frame()
-  expect([setInput.mock.calls, YT.World.target]).toEqual([[[0, 0]], null])
+test('an open panel stops the figure, however it is led', async () => {
+  const { YT, frame } = await inWorld()
+  const { World, UI } = YT
+  if (!World) throw new Error('there is no world')
+  const leads = [() => World.setInput(1, 0), () => World.walkTo({ x: World.px + 200, y: World.py })]
+  for (const lead of leads) {
+    const start = World.px
+    lead()
+    frame()
+    const there = World.px
+    expect(there).toBeGreaterThan(start)
+    UI?.openSystem()
+    frame()
+    UI?.closePanel()
+    frame()
+    expect(World.px).toBe(there)
+  }
 })
 
 /** A battle that has just ended. */

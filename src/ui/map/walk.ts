@@ -22,11 +22,9 @@ export function toPerson(npc: NpcDefinition): MoveTarget {
   return { x: npc.x * TILE + 16, y: npc.y * TILE + 28, npc }
 }
 
-/** Sends the hero off. Whatever else leads him would call him back at once. */
+/** Sends the hero off. */
 export function walkTo(target: MoveTarget): void {
-  World.cancelTreasureHunt()
-  World.callOff()
-  World.target = target
+  World.walkTo(target)
   // While a panel is open, nobody walks.
   UI.closePanel()
 }
