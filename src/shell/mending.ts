@@ -1,7 +1,7 @@
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
-import type { EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
+import type { BagEntry, EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
 
 type Kind = 'number' | 'string' | 'list' | 'record'
 
@@ -37,14 +37,10 @@ export function mend(player: PlayerRecord): void {
   dropStrangers(player, LATER)
 
   player.bag = player.bag.filter((entry) => typeof entry?.id === 'string')
-  for (const entry of player.bag) {
-    entry.n = Math.max(1, Number(entry.n) || 1)
-    dropStrangers(entry, OWN)
-    if (entry.spot && !isSpot(entry.spot)) entry.spot = E.rollTreasureSpot()
-  }
-  for (const worn of Object.values(player.equip)) if (kind(worn) === 'record') dropStrangers(worn as EquipInstance, OWN)
+  for (const entry of player.bag) mendEntry(entry)
+  for (const worn of Object.values(player.equip)) if (worn && typeof worn === 'object') mendPiece(worn)
 
-  player.pets = player.pets.filter((pet) => kind(pet) === 'record')
+  player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)
   E.reassignPetUids(player)
   for (const [skill, lv] of Object.entries(player.skills)) if (kind(lv) !== 'number') delete player.skills[skill]
@@ -57,6 +53,19 @@ export function mend(player: PlayerRecord): void {
   // What lasts a day is begun anew.
   if (kind(player.petTouch?.uids) !== 'list') delete player.petTouch
   if (player.sectTasks && kind(player.sectTasks.rings) !== 'list') player.sectTasks = null
+}
+
+function mendEntry(entry: BagEntry): void {
+  entry.n = Math.max(1, Number(entry.n) || 1)
+  mendPiece(entry)
+  if (entry.spot && !isSpot(entry.spot)) entry.spot = E.rollTreasureSpot()
+}
+
+/** What a piece lacks is filled in when it is looked at. */
+function mendPiece(piece: Partial<EquipInstance>): void {
+  dropStrangers(piece, OWN)
+  if (piece.aff) piece.aff = piece.aff.filter(isRecord)
+  if (piece.gems) piece.gems = piece.gems.filter(isRecord)
 }
 
 /** A pet of an old game grows as its species does, is devoted, and was taught nothing. */
@@ -87,8 +96,12 @@ function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?
   }
 }
 
+const isRecord = (value: unknown): boolean => kind(value) === 'record'
+
 function kind(value: unknown): string {
   if (value === null) return 'none'
   if (Array.isArray(value)) return 'list'
+  // No figure of the game comes near, and what is reckoned with such a one becomes infinite.
+  if (typeof value === 'number' && Math.abs(value) > Number.MAX_SAFE_INTEGER) return 'endless'
   return typeof value === 'object' ? 'record' : typeof value
 }

@@ -129,7 +129,7 @@ test('damaged pieces and pets are mended, and fight', async () => {
   const { window, YT, frame, told } = await atTitle()
   const { Game, Save, E, UI } = YT
   const errors = vi.spyOn(window.console, 'error')
-  for (const wrong of [undefined, null, 7, 'constructor', {}]) {
+  for (const wrong of [undefined, null, 1e308, 'constructor', {}, [null]]) {
     const player = hero()
     const sword = piece(player, 'w_blade_0', { aff: wrong, gems: wrong, lock: wrong, enh: wrong } as object)
     player.equip.weapon = { ...sword } as never

@@ -69,7 +69,7 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
     portrait(meta),
     h('div', { class: 'slot-facts' }, [
       h('div', { class: 'slot-number', text: `#${slot + 1}` }),
-      h('div', { class: 'slot-name', text: `${nameOf(meta)} · ${level || 1}级` }),
+      h('div', { class: 'slot-name' }, [h('span', { text: nameOf(meta) }), ` · ${level || 1}级`]),
       h('div', { text: `${DATA.sect(sect).name} · ${Maps.def(map ?? '')?.name ?? (map || '—')}` }),
       h('div', { text: timeText }),
     ]),
@@ -84,9 +84,9 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
   return card
 }
 
-/** No hero's name is longer; a damaged one may be longer than the screen. */
+/** A damaged name may be longer than a screen: no question about it must push its own buttons away. */
 function nameOf({ name }: Partial<SlotMeta>): string {
-  return name?.slice(0, 7) || '无名'
+  return name?.slice(0, 40) || '无名'
 }
 
 /** The portrait follows once the panel is open: twenty of them take a phone a while. */
