@@ -6,6 +6,14 @@ import { sharpIcon } from '../icon'
 import { root } from '../shell/modal'
 import { UI } from '../ui'
 
+declare module '../ui' {
+  interface Remembered {
+    /** The card that is open. */
+    _battleResult: { el: HTMLElement; finish(): void } | null
+  }
+}
+UI._battleResult = null
+
 /** Gain or loss, money, what is only told, and new pets. */
 type Tone = 'up' | 'down' | 'gold' | 'info' | 'pet'
 

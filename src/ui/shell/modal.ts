@@ -3,6 +3,17 @@ import { YT } from '../../namespace'
 import { button, clear, h } from '../elements'
 import { UI } from '../ui'
 
+declare module '../ui' {
+  interface Remembered {
+    /** Moves the open dialog on. */
+    _dlgAdvance: (() => void) | null
+    /** A layer that a panel has laid over itself; it goes with the panel. */
+    popLayer: HTMLElement | null
+  }
+}
+UI._dlgAdvance = null
+UI.popLayer = null
+
 /** The one panel. What it shows is built anew at each opening. */
 const title = h('div', { class: 'panel-title' })
 const body = h('div', { class: 'panel-body scroll' })

@@ -7,6 +7,19 @@ import { slotName } from '../labels'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 
+declare module '../ui' {
+  interface Remembered {
+    /** Uids of the equipment that was told of. */
+    _gainNotified: Set<string>
+    /** What waits for the end of a battle: a better piece, and points to spend. */
+    _pendingGain: (() => void) | null
+    _pendingPoints: boolean
+  }
+}
+UI._gainNotified = new Set()
+UI._pendingGain = null
+UI._pendingPoints = false
+
 /** Scores that differ by less are equal. */
 const SCORE_NOISE = 1e-9
 

@@ -14,6 +14,18 @@ export type TrackerSlot =
   | { kind: 'maindone' }
   | { kind: 'daily'; sys: DailyRun; name: string; goal: string }
 
+declare module '../ui' {
+  interface Remembered {
+    /** What the two rows show. */
+    _qtMain: TrackerSlot | null
+    _qtSide: TrackerSlot | null
+    _qtFolded: boolean
+  }
+}
+UI._qtMain = null
+UI._qtSide = null
+UI._qtFolded = false
+
 type Row = ReturnType<typeof qtRow>
 
 export const qtMain = qtRow('main', 'qt-')
