@@ -5,6 +5,7 @@ import { button, h } from '../elements'
 import { sharpIcon } from '../icon'
 import { root } from '../shell/modal'
 import { UI } from '../ui'
+import './cards.css'
 
 declare module '../ui' {
   interface Remembered {

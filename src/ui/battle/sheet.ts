@@ -2,6 +2,7 @@ import type { BattleCommand } from '../../battle/commands'
 import { YT } from '../../namespace'
 import { button, h, press } from '../elements'
 import { refuse } from '../refusal'
+import './sheet.css'
 
 /** One of the things that a command can be given with. */
 export interface Choice {

@@ -2,6 +2,7 @@ import { button, clear, h } from '../elements'
 import { UI } from '../ui'
 import { showCur } from './current-map'
 import { showWorld } from './world-map'
+import './map.css'
 
 const PAGES = [
   { name: '当前地图', show: showCur },

@@ -1,6 +1,7 @@
 import { h, press } from '../elements'
 import { UI } from '../ui'
 import { root } from './modal'
+import './notices.css'
 
 export interface GainBubbleOptions {
   title?: string

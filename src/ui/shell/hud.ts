@@ -9,6 +9,7 @@ import { sharpIcon } from '../icon'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 import { root } from './modal'
+import './hud.css'
 
 declare module '../ui' {
   interface Remembered {

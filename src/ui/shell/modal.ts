@@ -2,6 +2,7 @@ import { tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../elements'
 import { UI } from '../ui'
+import './panel.css'
 
 declare module '../ui' {
   interface Remembered {

@@ -8,6 +8,7 @@ import { button, h, press } from '../elements'
 import { refuse } from '../refusal'
 import { UI } from '../ui'
 import { mayEnter } from './login'
+import './slots.css'
 
 /** What the player wants of the slots: a game to go on with, a place for a new one, or order among them. */
 export type SlotsMode = 'continue' | 'new' | 'manage'

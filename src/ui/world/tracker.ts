@@ -6,6 +6,7 @@ import { button, h, press, write } from '../elements'
 import { UI } from '../ui'
 import { chooseSlots } from './tracker-slots'
 import { isRunning, rowTexts } from './tracker-texts'
+import './tracker.css'
 
 /** What one row of the tracker shows. */
 export type TrackerSlot =
