@@ -114,6 +114,29 @@ test('one walks behind a house, through a gate and an archway, and over a bridge
   expect(places(map, 'landmark')).toHaveLength(3)
 })
 
+test('no boat lies on land or on another boat', () => {
+  const lying = Maps.ids().flatMap((id) => {
+    const { objs, w, waterMask } = Maps.get(id)
+    const boats = objs.filter(({ type }) => type === 'boat')
+    const tiles = boats.flatMap(({ tx, ty }) =>
+      [0, 1].flatMap((dy) => [0, 1, 2, 3].map((dx) => (ty + dy) * w + tx + dx)),
+    )
+    expect(new Set(tiles).size, id).toBe(8 * boats.length)
+    expect(
+      tiles.every((tile) => waterMask[tile]),
+      id,
+    ).toBe(true)
+    return boats
+  })
+  expect(lying).toHaveLength(6)
+})
+
+test('a boat stays on land where no water holds it, and where it was placed by hand', () => {
+  const pond = { water: [{ x: 10, y: 10, w: 3, h: 3 }] }
+  expect(places(meadow({ ...pond, deco: { boat: 1 } }), 'boat')).toHaveLength(1)
+  expect(places(meadow({ ...pond, decoExplicit: { boat: [{ x: 5, y: 5 }] } }), 'boat')).toEqual(['5,5'])
+})
+
 test('a road crosses water, ends before the edge, and an exit opens the edge', () => {
   const extra: Partial<MapDefinition> = {
     edge: TT.WATER,
