@@ -26,6 +26,21 @@ function scene(species: string[], over: Partial<Battle> = {}, mapId: MapId = 'gu
 const frame = () => context(canvas(540, 960))
 const isBlank = (ctx: CanvasRenderingContext2D) => ctx.getImageData(0, 0, 540, 960).data.every((value) => value === 0)
 
+test('the hero looks the same in the next fight, and is painted anew only in other clothes', () => {
+  const player = hero({ lv: 9 })
+  const painter = vi.spyOn(Art, 'human')
+  const enter = () => {
+    painter.mockClear()
+    const battle = fight(player, ['juwa'])
+    battle.drawUnit(frame(), battle.allies[0] as Fighter)
+    return painter.mock.calls.length
+  }
+  expect([enter(), enter()]).toEqual([1, 0])
+  E.bagAdd(player, 'a_0')
+  E.equip(player, 'a_0')
+  expect([enter(), enter()]).toEqual([1, 0])
+})
+
 test('a figure is painted once for each moment of its breath, and not again while it is caught', () => {
   // No other test paints this species: its pictures would outlive that test's battle.
   const battle = scene(['haiturtle', 'haiturtle'])
