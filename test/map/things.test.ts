@@ -138,6 +138,7 @@ test('a guardian costs one picture for a sixth of a second, and none out of sigh
   const ctx = context(newCanvas(1, 1))
   const costs = (x: number, y: number, time: number) => {
     const { bossBakes } = RenderStats
+    frame()
     drawGuardian(ctx, x, y, time)
     return RenderStats.bossBakes - bossBakes
   }
