@@ -19,8 +19,8 @@ function passTouches(from: HTMLElement, to: HTMLElement, isDragging: () => boole
   for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
     const pass = (event: TouchEvent) => {
       to.dispatchEvent(Object.assign(new Event(type), { changedTouches: event.changedTouches }))
-      // The browser's own click would count as a tap, too.
-      if (type === 'touchend' && from._ytTapHandled) event.preventDefault()
+      // After a short drag some browsers click, which would count as a tap.
+      if (type === 'touchend' && from._ytTapHandled && event.cancelable) event.preventDefault()
       from._ytTapHandled = isDragging()
     }
     from.addEventListener(type, pass, { passive: type !== 'touchend' })
