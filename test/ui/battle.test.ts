@@ -67,7 +67,9 @@ test('a sheet offers what can be used, and keeps taps from the battlefield', () 
   for (const id of ['rongjing', 'baozi', 'p_moonnet', 'p_rope', 'p_fuse']) E.bagAdd(player, id, 2)
   const battle = fight(player)
   const orders = ordersTo(battle)
+  const isHeroWithinReach = [isWithinReach('.hud-lv')]
   click('.k-item')
+  expect([...isHeroWithinReach, isWithinReach('.hud-lv')]).toEqual([true, false])
   expect(rows().map(({ name }) => name)).toEqual(['包子 ×2'])
   const beside = document.elementFromPoint(270, 300) ?? document.body
   touch(beside, 'touchstart', { x: 270, y: 300 })

@@ -51,6 +51,8 @@ export function setState(state: GameState): void {
   Game.state = state
   if (state === 'title') UI.refreshTitle()
   if (state === 'world') flushNotices()
+  else if (state === 'battle') UI.holdGainBubble()
+  else UI.hideGainBubble()
 }
 
 function show(id: string, on: boolean): void {
