@@ -17,9 +17,7 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
 
   claw(ctx, p, color) {
     ctx.globalAlpha = fadeFrom(0.6, p)
-    for (const x of [-12, 0, 12]) {
-      placed(ctx, x, -26, -0.8, () => line(ctx, color, 4, [-34, -4], [0, 26, 30, 0]))
-    }
+    for (const x of [-12, 0, 12]) line(ctx, color, 4, [x - 34, -30], [x, 0, x + 30, -26])
     ctx.globalAlpha *= 0.6
     ctx.globalCompositeOperation = 'lighter'
     const warm = { 0: 'rgba(255,230,200,0.5)', 1: 'rgba(255,230,200,0)' }
