@@ -23,10 +23,10 @@ const CHINS = table<number>({
 } satisfies { [shape in HeadShape]?: number })
 const ROUND_CHIN = 0.94
 
-/** How deep a rising head keeps its chin in the shoulders. */
+/** How deep a head always has its chin in the shoulders. */
 const NECK = 2
 
-/** So wide a gap is still bridged by the outlines of head and body. */
+/** A head that rests no further above its body than their outlines are wide belongs to it. */
 const INK = 1.5
 
 /**
@@ -37,5 +37,5 @@ export function highestNod({ spec, bh, hr, hy }: Figure, breath: number): number
   const shoulders = bh * (SHOULDERS[spec.body?.shape ?? 'round'] ?? 1)
   const depth = hy + hr * (CHINS[spec.head?.shape ?? 'round'] ?? ROUND_CHIN) + shoulders
   if (depth < -INK) return Number.NEGATIVE_INFINITY
-  return breath * shoulders - Math.max(0, depth - NECK)
+  return breath * shoulders + NECK - depth
 }
