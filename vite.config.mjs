@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { defineConfig } from 'vite'
+import { openScenes } from './tools/scenes.mjs'
 
 const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.url), 'utf8'))
 
@@ -9,6 +10,7 @@ const folder = (name) => (name.endsWith('.css') ? 'css' : /\.(woff2|txt)$/.test(
 export default defineConfig(({ mode }) => ({
   // Relative addresses: the page may lie in any folder, or inside an app.
   base: './',
+  plugins: [openScenes()],
   define: {
     'import.meta.env.APP_VERSION': JSON.stringify(version),
     // A release carries "0": the testers' tools can't be reached.

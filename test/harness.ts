@@ -127,8 +127,13 @@ export function touch(target: EventTarget, type: string, { id = 0, x, y }: Touch
   return event
 }
 
-export function keyboard(type: 'keydown' | 'keyup', key: string, target: EventTarget): KeyboardEvent {
-  const event = new KeyboardEvent(type, { key, bubbles: true, cancelable: true })
+export function keyboard(
+  type: 'keydown' | 'keyup',
+  key: string,
+  target: EventTarget,
+  held: EventModifierInit = {},
+): KeyboardEvent {
+  const event = new KeyboardEvent(type, { key, bubbles: true, cancelable: true, ...held })
   target.dispatchEvent(event)
   return event
 }

@@ -1,4 +1,5 @@
-// Opens the game in a named state and writes a picture of it.
+// Opens the game in a scene of tools/scenes.mjs and writes a picture of it. Under `npm start` the same scene stands at
+// http://localhost:5173/?scene=battle, and stands there again after every edit.
 //   npm run picture -- title
 //   npm run picture -- create --size 390x844 --touch --out pictures/create.png
 //   npm run picture -- world --run "YT.UI.openMap()" --size 390x844 --touch
@@ -9,21 +10,7 @@ import { existsSync, mkdirSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { parseArgs } from 'node:util'
 import { openGamePage } from './game-page.mjs'
-
-/** What the page does to reach each state. */
-const states = {
-  title: () => YT.Game.setState('title'),
-  create: () => YT.UI.showCreate(null),
-  world: () => {
-    YT.GM.noEncounter = true
-    YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
-  },
-  battle: () => {
-    YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
-    YT.Game.enterMap('donghai', 'jianye')
-    YT.Game.startBattle(['haiturtle', 'paopao'].map((id) => YT.E.monsterRef(id)))
-  },
-}
+import { scenes } from './scenes.mjs'
 
 /** Replaces the page by the pictures of a contact sheet, each over its name. */
 async function layOut({ file, sheet, told }) {
@@ -54,15 +41,15 @@ const { values, positionals } = parseArgs({
     out: { type: 'string' },
   },
 })
-const [state = 'title', ...told] = positionals
-const isState = Object.hasOwn(states, state)
-const [file, sheet = 'default'] = state.split('/')
-if (!isState && !existsSync(new URL(`sheets/${file}.ts`, import.meta.url))) {
-  console.error(`No state and no sheet "${state}": the states are ${Object.keys(states).join(', ')}.`)
+const [scene = 'title', ...told] = positionals
+const isScene = Object.hasOwn(scenes, scene)
+const [file, sheet = 'default'] = scene.split('/')
+if (!isScene && !existsSync(new URL(`sheets/${file}.ts`, import.meta.url))) {
+  console.error(`No scene and no sheet "${scene}": the scenes are ${Object.keys(scenes).join(', ')}.`)
   process.exit(1)
 }
 const [width, height] = values.size.split('x').map(Number)
-const out = values.out ?? `pictures/${[state, ...told, values.size].join('-').replace(/[/:]/g, '-')}.png`
+const out = values.out ?? `pictures/${[scene, ...told, values.size].join('-').replace(/[/:]/g, '-')}.png`
 
 const { page, close } = await openGamePage({
   viewport: { width, height },
@@ -70,12 +57,12 @@ const { page, close } = await openGamePage({
   hasTouch: values.touch,
   isMobile: values.touch,
 })
-if (isState) await page.evaluate(states[state])
+if (isScene) await page.evaluate(scenes[scene])
 else await page.evaluate(layOut, { file, sheet, told })
 if (values.run) await page.evaluate(values.run)
 await page.evaluate(() => document.fonts.ready)
 await page.waitForTimeout(Number(values.wait))
 mkdirSync(dirname(out), { recursive: true })
-await page.screenshot({ path: out, fullPage: !isState })
+await page.screenshot({ path: out, fullPage: !isScene })
 console.log(out)
 await close()

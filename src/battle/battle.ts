@@ -115,6 +115,8 @@ export class Battle {
   targeting: TargetingState | null = null
   escapeAttempts = 0
   newPets: PetRecord[] = []
+  /** The pets that came without health. */
+  cameFallen: PetRecord[] = []
   ended = false
   result: BattleResult | null = null
   /** Set by the frame loop once it has taken the result. */

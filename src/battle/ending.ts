@@ -44,10 +44,12 @@ export function finish(battle: Battle, outcome: BattleResult['result']): void {
 }
 
 /** The team remembers how it went, and is well again. Returns what pets say whose feelings have changed. */
-function comfortPets({ player }: Battle, outcome: BattleResult['result']): string[] {
+function comfortPets({ player, cameFallen }: Battle, outcome: BattleResult['result']): string[] {
   return E.team(player).flatMap((pet) => {
     const before = E.loyaltyState(pet).cls
-    const loyalty = E.loyaltyAfterBattle(pet, outcome, pet.hp <= 0)
+    // An earlier fight has felled those who came without health, not this one.
+    const hasFallen = pet.hp <= 0 && !cameFallen.includes(pet)
+    const loyalty = E.loyaltyAfterBattle(pet, outcome, hasFallen)
     const after = E.loyaltyState(pet).cls
     const { maxHp, maxMp } = E.derived(pet)
     Object.assign(pet, { hp: maxHp, mp: maxMp })

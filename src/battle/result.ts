@@ -14,7 +14,7 @@ export interface BattleResult {
   exp: number
   money: number
   items: { id: string; name: string; q: number; n: 1 }[]
-  /** For each pet that fought. */
+  /** For each pet that fought; 0 when none did. */
   petExp: number
   levels: LevelUp[]
   petLevels: LevelUp[]

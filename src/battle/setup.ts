@@ -24,9 +24,9 @@ const ALLY_POS: readonly Point[] = [[120, 556], HERO_POS, [420, 556]]
 export function setup(battle: Battle): void {
   const { player, playerUnit, enemyRefs, isBoss } = battle
   // The hero stands between his pets, in slot 1.
-  const pets = E.team(player)
-    .slice(0, 2)
-    .map((pet, i) => ({ ...fighter(pet, 'ally', 2 * i), alive: pet.hp > 0 }))
+  const team = E.team(player).slice(0, 2)
+  const pets = team.map((pet, i) => ({ ...fighter(pet, 'ally', 2 * i), alive: pet.hp > 0 }))
+  battle.cameFallen = team.filter(({ hp }) => hp <= 0)
   battle.allies = [playerUnit, ...pets]
   battle.enemies = enemyRefs.map((ref, i) => fighter(ref, 'enemy', i))
   battle.layout()

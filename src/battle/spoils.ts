@@ -77,10 +77,10 @@ function teachHero(battle: Battle, { exp, levels }: BattleResult): void {
 /** Every pet that stands in the fight at its end learns, and gets back a fifth of its health. */
 function teachPets(battle: Battle, result: BattleResult): void {
   const petExp = round(result.exp * PET_SHARE)
-  result.petExp = petExp
   for (const { petUid } of battle.allies) {
     const pet = petUid ? E.findPet(battle.player, petUid) : null
     if (!pet) continue
+    result.petExp = petExp
     if (E.petGainExp(pet, petExp) > 0) result.petLevels.push({ name: pet.name, lv: pet.lv })
     else if (petExp > 0 && pet.lv >= E.LV_CAP) {
       battle.pushLog(`${pet.name} 已达 Lv${E.LV_CAP}（灵宠同样受上限约束）`)

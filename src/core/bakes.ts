@@ -30,7 +30,14 @@ export class Bakes<Picture = HTMLCanvasElement> {
     return picture
   }
 
+  /** The picture of a key, painted at its first request. */
+  once(key: string, paint: () => Picture): Picture {
+    return this.use(key) ?? this.add(key, paint())
+  }
+
+  /** Keeps a new picture, which this frame uses. */
   add(key: string, picture: Picture): Picture {
+    CachePins.pin(this.id, key)
     this.entries.set(key, picture)
     if (this.size > this.most) this.trim()
     return picture

@@ -1,4 +1,4 @@
-import { TILE } from '../core'
+import { lettered, TILE } from '../core'
 import { DATA } from '../data'
 import type { NpcDefinition } from '../data/people/person'
 import type { MapId } from '../data/words'
@@ -9,7 +9,8 @@ import { build } from './generation/build'
 import type { MapInstance } from './instance'
 import { applyLayoutOfPage } from './overrides'
 
-const instances = new Map<string, MapInstance>()
+/** Whatever stands on a map holds its picture. */
+const instances = lettered(new Map<string, MapInstance>())
 
 /** The walkable map of an id. It is made at the first request and then stays the same. */
 export function get(id: MapId): MapInstance {

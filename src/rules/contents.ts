@@ -1,5 +1,6 @@
 export * from './attributes'
 export * from './bag'
+export * from './buying'
 export * from './checkin'
 export * from './equipment/enhancing'
 export * from './equipment/gems'

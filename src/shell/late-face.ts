@@ -1,10 +1,10 @@
-import { Art } from '../art'
+import { letterAnew } from '../core'
 import { Maps } from '../map'
 import { World } from '../world'
 
 const FACE = '16px "LXGW WenKai"'
 
-/** Signs and names are lettered once. On a slow connection the game's face comes after that: then all is painted anew. */
+/** Signs and names are lettered once. On a slow connection the game's face comes after that: then they are painted anew. */
 export function watchForLateFace(): void {
   const { fonts } = document
   if (!fonts || fonts.check(FACE)) return
@@ -13,10 +13,7 @@ export function watchForLateFace(): void {
 }
 
 function paintAnew(): void {
-  Art.clearCache('all')
-  Maps.invalidate()
-  Maps.clearChunks()
-  World.forgetFigures()
-  World.forgetPlates()
+  letterAnew()
+  // The hero stays where he is, on a map with new signs.
   if (World.map) World.map = Maps.get(World.map.def.id)
 }

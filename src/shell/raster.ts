@@ -1,10 +1,12 @@
-import { canvas, context, H, now, W } from '../core'
+import { H, now, W } from '../core'
 import { perf } from './profile'
 
 /** Times the filling of a canvas, which tells whether the browser rasters with the GPU. */
 export function rasterBench(): void {
   try {
-    const ctx = context(canvas(W, H))
+    // The core's canvases ask for the processor. Here the browser is to choose.
+    const ctx = Object.assign(document.createElement('canvas'), { width: W, height: H }).getContext('2d')
+    if (!ctx) return
     const pass = (color: string) => {
       ctx.fillStyle = color
       ctx.fillRect(0, 0, W, H)

@@ -1,3 +1,5 @@
+// What all screens share comes first, since each screen's own sheet refines it.
+import './style.css'
 import { YT } from '../namespace'
 import * as contents from './contents'
 import './shell/listeners'

@@ -3,6 +3,7 @@ import { Art } from '../../src/art'
 import { bodyPath } from '../../src/art/figures/creature/body'
 import type { CreaturePose, CreatureSpec } from '../../src/art/figures/creature/spec'
 import { canvas, context } from '../../src/core'
+import { DATA } from '../../src/data'
 
 afterEach(() => vi.restoreAllMocks())
 
@@ -97,9 +98,34 @@ test('whatever a creature does, its shadow stays on the ground', () => {
   for (const moment of moments) {
     const moved = differences(rest, drawn(spec, moment))
     expect(moved.length).toBeGreaterThan(100)
-    // The shadow reaches 11 below the feet; the dark under the belly ends at 4 and sinks by 3 in a defeat.
+    // The shadow reaches 11 below the feet; the body ends at 1 and sinks by 3 in a defeat.
     expect(moved.filter(([, y]) => y > 6)).toEqual([])
   }
+})
+
+/** The narrowest row of solid pixels from the head down to the middle of the body, in units of the figure. */
+function neck(ctx: CanvasRenderingContext2D, { body = {}, head = {} }: CreatureSpec, { t, pose }: Moment): number {
+  const [top, end] = [160 + 2 * (head.y ?? 0), 160 - (body.h ?? 0)]
+  const rows = Math.max(1, end - top)
+  ctx.clearRect(0, 0, W, H)
+  Art.creature(ctx, 90, 160, { body, head, eyes: { n: 0 } }, t, 2, false, pose)
+  const { data } = ctx.getImageData(0, top, W, rows)
+  const solid = (row: number) => {
+    const pixels = data.subarray(4 * W * row, 4 * W * (row + 1))
+    return pixels.filter((value, i) => i % 4 === 3 && value > 200).length / 2
+  }
+  return Math.min(...Array.from({ length: rows }, (_, row) => solid(row)))
+}
+
+test('no spell, breath or step takes a head off its shoulders', () => {
+  const ctx = context(canvas(W, H))
+  const poses: CreaturePose[] = [{ moving: true }, { cast: 0.5 }, { cast: 1 }, { cast: 1, hurt: 1 }]
+  // At rest, breathed out and breathed in.
+  const moments = poses.flatMap((pose) => [0, 0.75, 2.24].map((t) => ({ t, pose })))
+  const headless = DATA.MONSTERS.flatMap(({ name, art }) =>
+    moments.filter((moment) => neck(ctx, art, moment) < 4).map((moment) => `${name} ${JSON.stringify(moment)}`),
+  )
+  expect(headless).toEqual([])
 })
 
 test('a boss without an aura shines in gold', () => {

@@ -108,6 +108,22 @@ test('pets remember a fight, are well after it, and speak only to their own mast
   expect(toast).toHaveBeenCalledTimes(2)
 })
 
+test.each([
+  ['win', 61],
+  ['lose', 58],
+  ['flee', 58],
+] as const)('a pet that comes without health is not blamed for its fall: %s', (outcome, loyalty) => {
+  const player = withPets(hero(), pet({ hp: 0, loyalty: 60 }))
+  fight(player, 'paopao').finish(outcome)
+  expect(player.pets[0]?.loyalty).toBe(loyalty)
+})
+
+test('who has no pets is promised nothing for them', () => {
+  const battle = fight(hero(), 'paopao')
+  battle.finish('win')
+  expect(battle.result).toMatchObject({ exp: expect.any(Number), petExp: 0 })
+})
+
 test('the fallen stay fallen, but a hero whose pets win comes home alive', () => {
   const player = withPets(hero(), pet({ uid: 'p1', hp: 0 }), pet({ uid: 'p2' }), pet({ uid: 'p3' }))
   const battle = until(fight(player, 'paopao'), 'command')

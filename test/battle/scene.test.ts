@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { Art } from '../../src/art'
 import type { Battle } from '../../src/battle'
 import type { Fighter } from '../../src/battle/fighter'
-import { canvas, context } from '../../src/core'
+import { canvas, context, letterAnew } from '../../src/core'
 import type { MapId } from '../../src/data/words'
 import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
@@ -25,6 +25,21 @@ function scene(species: string[], over: Partial<Battle> = {}, mapId: MapId = 'gu
 
 const frame = () => context(canvas(540, 960))
 const isBlank = (ctx: CanvasRenderingContext2D) => ctx.getImageData(0, 0, 540, 960).data.every((value) => value === 0)
+
+test('the hero looks the same in the next fight, and is painted anew only in other clothes', () => {
+  const player = hero({ lv: 9 })
+  const painter = vi.spyOn(Art, 'human')
+  const enter = () => {
+    painter.mockClear()
+    const battle = fight(player, ['juwa'])
+    battle.drawUnit(frame(), battle.allies[0] as Fighter)
+    return painter.mock.calls.length
+  }
+  expect([enter(), enter()]).toEqual([1, 0])
+  E.bagAdd(player, 'a_0')
+  E.equip(player, 'a_0')
+  expect([enter(), enter()]).toEqual([1, 0])
+})
 
 test('a figure is painted once for each moment of its breath, and not again while it is caught', () => {
   // No other test paints this species: its pictures would outlive that test's battle.
@@ -78,8 +93,10 @@ test('a frame tells who fights, how they are and what is special, and letters on
   const [player, friend] = battle.allies as [Fighter, Fighter]
   const names = ['阿岚', '泡泡 Lv1', '巨蛙 Lv20', ...[player, friend, enemy].map(health)]
   const badges = ['第 3 回合', '★ BOSS 战', '🌌 深夜 · 命中 -15% · 经验 +35%']
-  expect(texts()).toEqual([...names, ...badges, '阿', '泡', '巨'].sort())
-  expect(texts()).toEqual([])
+  const all = [...names, ...badges, '阿', '泡', '巨'].sort()
+  expect([texts(), texts()]).toEqual([all, []])
+  letterAnew()
+  expect([texts(), texts()], 'the game’s face came late').toEqual([all, []])
 
   enemy.hp = 0.2
   for (const stat of ['atk', 'def', 'spd', 'spr'] as const) E.addStatus(enemy, { type: 'buff', stat, turns: 12 })

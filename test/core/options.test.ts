@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { BakeBudget, CachePins, FXOpts, PerfTrace, Quality, RenderStats } from '../../src/core'
+import { BakeBudget, Bakes, CachePins, FXOpts, PerfTrace, Quality, RenderStats } from '../../src/core'
 import type { Maps } from '../../src/map/maps'
 import { YT } from '../../src/namespace'
 import type { World } from '../../src/world/world'
@@ -69,6 +69,17 @@ test('a slow frame builds less, and what it uses is not evicted', () => {
   BakeBudget.endFrame()
   expect([BakeBudget.openFrame(), CachePins.has('chunk', '1,2'), BakeBudget.allow()]).toEqual([true, false, true])
   BakeBudget.closeFrame(true)
+})
+
+test('a full cache forgets the oldest picture, but none that this frame has built or shown', () => {
+  const cache = new Bakes<string>('test', 2, 1)
+  const frame = (...names: string[]) => {
+    BakeBudget.beginFrame()
+    for (const name of names) cache.once(name, () => name)
+    BakeBudget.endFrame()
+    return [...cache.entries.keys()].join('')
+  }
+  expect([frame('a', 'b', 'c'), frame('b', 'd'), frame('e')]).toEqual(['abc', 'bd', 'e'])
 })
 
 test('the recorder finds the frames that stutter', () => {

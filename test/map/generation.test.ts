@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Art } from '../../src/art'
 import type { Sprite } from '../../src/art/pictures'
-import { baked } from '../../src/core'
+import { baked, context } from '../../src/core'
 import { DATA } from '../../src/data'
 import { Maps } from '../../src/map'
 import type { MapDefinition } from '../../src/map/definitions/definition'
 import { build } from '../../src/map/generation/build'
-import type { MapInstance } from '../../src/map/instance'
+import type { MapInstance, MapObject } from '../../src/map/instance'
 
 const { TT } = Maps
 
@@ -112,6 +112,41 @@ test('one walks behind a house, through a gate and an archway, and over a bridge
   expect(blocking(map, 18, 16, 6, 5)).toEqual(['......', '......', '......', '######', '######'])
   expect(blocking(map, 12, 22, 5, 4)).toEqual(['.....', '.....', '.....', '##.##'])
   expect(places(map, 'landmark')).toHaveLength(3)
+})
+
+test('a bridge fills its place and hides nobody who crosses it', () => {
+  const map = Maps.get('difu')
+  const [bridge] = map.objs.filter(({ sprite }) => sprite?._objKey === 'bridge')
+  const { tx, ty, ox = 0, oy = 0, sprite, vb } = bridge as MapObject & { sprite: Sprite }
+  const isStone = (x: number, y: number) =>
+    context(sprite).getImageData(32 * x + 16 - ox, 32 * y + 16 - oy, 1, 1).data[3] === 255
+  for (const y of [1, 2]) for (const x of [0, 1, 2, 3, 4, 5]) expect(isStone(x, y), `tile ${x},${y}`).toBe(true)
+  const feet = [0, 1, 2, 3].filter((row) => !Maps.solidAtTile(map, tx, ty + row)).map((row) => 32 * (ty + row))
+  expect(Math.min(...feet)).toBeGreaterThanOrEqual(vb)
+  expect(vb, 'the rear railing').toBeGreaterThan(32 * ty)
+})
+
+test('no boat lies on land or on another boat', () => {
+  const lying = Maps.ids().flatMap((id) => {
+    const { objs, w, waterMask } = Maps.get(id)
+    const boats = objs.filter(({ type }) => type === 'boat')
+    const tiles = boats.flatMap(({ tx, ty }) =>
+      [0, 1].flatMap((dy) => [0, 1, 2, 3].map((dx) => (ty + dy) * w + tx + dx)),
+    )
+    expect(new Set(tiles).size, id).toBe(8 * boats.length)
+    expect(
+      tiles.every((tile) => waterMask[tile]),
+      id,
+    ).toBe(true)
+    return boats
+  })
+  expect(lying).toHaveLength(6)
+})
+
+test('a boat stays on land where no water holds it, and where it was placed by hand', () => {
+  const pond = { water: [{ x: 10, y: 10, w: 3, h: 3 }] }
+  expect(places(meadow({ ...pond, deco: { boat: 1 } }), 'boat')).toHaveLength(1)
+  expect(places(meadow({ ...pond, decoExplicit: { boat: [{ x: 5, y: 5 }] } }), 'boat')).toEqual(['5,5'])
 })
 
 test('a road crosses water, ends before the edge, and an exit opens the edge', () => {

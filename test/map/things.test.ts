@@ -67,7 +67,7 @@ const view = (o: MapObject, time = 0) => {
   return painted(width + 80, height + 80, (ctx) => drawMapObj(ctx, o, 40, 40, time))
 }
 
-test('a shadow lies below the middle of its object, on the line of the root', () => {
+test('a shadow lies below the middle of its object, where it stands', () => {
   for (const o of everyKind()) {
     const { width = 0 } = o.sprite ?? {}
     FXOpts.set('objShadow', true)
@@ -75,8 +75,9 @@ test('a shadow lies below the middle of its object, on the line of the root', ()
     FXOpts.set('objShadow', false)
     const shadow = differences(shaded, view(o), width + 80)
     const [xs, ys] = [shadow.map(({ x }) => x), shadow.map(({ y }) => y)]
-    const root = 40 + o.vb - TILE * o.ty - (o.oy ?? 0)
-    expect([Math.min(...ys) <= root, Math.max(...ys) >= root], `${nameOf(o)} at ${root}`).toEqual([true, true])
+    // A building stands on the lower edge of its picture, also a bridge that people cross.
+    const foot = 40 + (o.th ? (o.sprite?.height ?? 0) : o.vb - TILE * o.ty - (o.oy ?? 0))
+    expect([Math.min(...ys) <= foot, Math.max(...ys) >= foot], `${nameOf(o)} at ${foot}`).toEqual([true, true])
     // That of a building also reaches to the right.
     const middle = (Math.min(...xs) + Math.max(...xs) + 1) / 2 - 40
     if (!o.tw) expect(Math.abs(middle - width / 2), `${nameOf(o)} around ${middle}`).toBeLessThan(3)
@@ -137,6 +138,7 @@ test('a guardian costs one picture for a sixth of a second, and none out of sigh
   const ctx = context(newCanvas(1, 1))
   const costs = (x: number, y: number, time: number) => {
     const { bossBakes } = RenderStats
+    frame()
     drawGuardian(ctx, x, y, time)
     return RenderStats.bossBakes - bossBakes
   }

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { off, on } from '../../src/core'
+import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { chance } from '../harness'
 import { draws, hero, piece, refuses } from './characters'
@@ -185,6 +187,27 @@ test('what a piece fetches and yields counts its gems and levels', () => {
   refuses(p, 'not-found', () => E.salvageEquip(p, 'e99'))
   expect([E.sellPriceOf(dear), E.salvageQtyOf(dear)]).toEqual([1334, 16])
   expect(E.salvageEquip(p, dear.uid)).toEqual({ ok: true, jing: 16, lostGems: 1 })
+})
+
+test('a purchase costs what the merchant asks, all of it or nothing', () => {
+  const prices: number[] = []
+  const listener = on('shop:buy', ({ price }) => prices.push(price))
+  const usual = DATA.EQUIPS.a_0?.price ?? Number.NaN
+  const p = hero({ money: 2 * usual - 1 })
+  refuses(p, 'no-money', () => E.buy(p, 'fu', { id: 'a_0' }, 2))
+  refuses(p, 'nothing', () => E.buy(p, 'fu', { id: 'a_0' }, 0))
+  refuses(p, 'not-found', () => E.buy(p, 'fu', { id: 'constructor' }))
+  p.money++
+  expect(E.buy(p, 'fu', { id: 'a_0' }, 2)).toEqual({ ok: true, price: 2 * usual })
+  expect(p).toMatchObject({ money: 0, bag: [{ uid: 'e1' }, { uid: 'e2' }] })
+
+  p.money = 1000
+  const rare = { id: 'xldan', price: 450, sold: false }
+  expect(E.buy(p, 'heishi', rare)).toEqual({ ok: true, price: 450 })
+  refuses(p, 'sold', () => E.buy(p, 'heishi', rare))
+  expect([p.money, p.blackBuy, E.bagCount(p, 'xldan')]).toEqual([550, 1, 1])
+  off('shop:buy', listener)
+  expect(prices).toEqual([2 * usual, 450])
 })
 
 test('a gem is made, set, raised and taken out', () => {

@@ -22,6 +22,7 @@ async function walking() {
     hideStick: () => steps.push('no stick'),
     closePanel: () => steps.push('close'),
   }
+  Object.assign(YT.UI ?? {}, { openSysMsgLog: () => steps.push('log') })
   const { showStick, hideStick, closePanel, ...world } = calls
   YT.World = standIn<World>({ ...world, autoQuest: null })
   YT.UI = standIn<UI>({ showStick, hideStick, closePanel, isPanelOpen: () => false })
@@ -41,13 +42,23 @@ test('a drag walks, at full speed from 52 pixels on', async () => {
   expect(happened()).toEqual(['no stick', 'walk 0 0'])
 })
 
-test('a drag may begin on the messages, which lie where a thumb rests', async () => {
+test('a drag may begin on the messages, which lie where a thumb rests, and outlasts them', async () => {
   const { window, happened } = await walking()
-  const messages = window.document.querySelector('.smb-list') ?? window.document.body
-  touch(messages, 'touchstart', { x: 100, y: 850 })
-  touch(messages, 'touchmove', { x: 152, y: 850 })
-  touch(messages, 'touchend', { x: 152, y: 850 })
-  expect(happened()).toEqual(['stick 100 850', 'walk 1 0', 'no stick', 'walk 0 0'])
+  const { document } = window
+  const line = document.querySelector('.smb-list > *')
+  line?.closest('#sys-msg-box')?.classList.add('on')
+  const { x = 0, y = 0 } = line?.getBoundingClientRect() ?? {}
+  const touched = document.elementsFromPoint(x + 20, y + 5).find((node) => node.closest('#sys-msg-box'))
+  if (!touched) throw new Error('no messages')
+  touch(touched, 'touchstart', { x: 100, y: 850 })
+  line?.remove()
+  touch(touched, 'touchmove', { x: 113, y: 850 })
+  expect(happened()).toEqual(['stick 100 850', 'walk 0.25 0'])
+  expect(touch(touched, 'touchend', { x: 113, y: 850 }).defaultPrevented, 'no click follows').toBe(true)
+  expect(happened()).toEqual(['no stick', 'walk 0 0'])
+  touch(touched, 'touchstart', { x: 100, y: 850 })
+  touch(touched, 'touchend', { x: 100, y: 850 })
+  expect(happened()).toContain('log')
 })
 
 test('a second finger takes over and leaves nobody walking', async () => {
@@ -68,6 +79,21 @@ test('a tap by touch counts once, though the browser repeats it as a mouse press
   touch(canvas, 'touchend', { x: 100, y: 500 })
   for (const type of ['mousedown', 'mouseup', 'click']) canvas.dispatchEvent(new MouseEvent(type, { bubbles: true }))
   expect(happened()).toEqual(['tap'])
+})
+
+test('the first mouse button drags, while it is held', async () => {
+  const { window, canvas, happened } = await walking()
+  const mouse = (target: EventTarget, type: string, clientX: number, buttons: number) => {
+    const button = buttons === 2 ? 2 : 0
+    target.dispatchEvent(new MouseEvent(type, { clientX, clientY: 500, button, buttons }))
+    return happened()
+  }
+  mouse(canvas, 'mousedown', 100, 2)
+  expect(mouse(window, 'mousemove', 152, 2)).toEqual([])
+  mouse(canvas, 'mousedown', 100, 1)
+  expect(mouse(window, 'mousemove', 152, 1)).toEqual(['stick 100 500', 'walk 1 0'])
+  expect(mouse(window, 'mousemove', 160, 0), 'a menu has swallowed the release').toEqual(['no stick', 'walk 0 0'])
+  expect(mouse(window, 'mousemove', 170, 0)).toEqual([])
 })
 
 test('after a drag by touch, the first tap of a battle counts', async () => {
@@ -117,6 +143,17 @@ test('keys walk until they are released, whatever Shift and the focus do', async
   expect(walk(['keyup', 'a'])).toEqual(['walk 1 0'])
   window.dispatchEvent(new Event('blur'))
   expect([walk(), walk()]).toEqual([['walk 0 0'], []])
+})
+
+test('a shortcut is no step, and ends those whose release it hides', async () => {
+  const { window, frame, happened } = await walking()
+  const press = (key: string, held = {}) => {
+    keyboard('keydown', key, window, held)
+    frame()
+    return happened()
+  }
+  expect([press('a', { ctrlKey: true }), press('e', { metaKey: true })]).toEqual([[], []])
+  expect([press('d'), press('Meta', { metaKey: true })]).toEqual([['walk 1 0'], ['walk 0 0']])
 })
 
 test('whoever types keeps the keys, but Escape closes the panel', async () => {

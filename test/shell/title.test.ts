@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { canvas, context } from '../../src/core'
+import { expect, test, vi } from 'vitest'
+import { canvas, context, letterAnew } from '../../src/core'
 import { drawTitleBG } from '../../src/shell/title'
 
 test('the moon stands in the night, with golden lettering on the title only', () => {
@@ -14,4 +14,17 @@ test('the moon stands in the night, with golden lettering on the title only', ()
   expect(title.moon[0]).toBeGreaterThan(240)
   expect(title.golden).toBeGreaterThan(1000)
   expect(create.golden).toBeLessThan(50)
+})
+
+test('the title is lettered once, and again when the game’s face comes late', () => {
+  const written = vi.spyOn(CanvasRenderingContext2D.prototype, 'fillText')
+  const letters = () => {
+    written.mockClear()
+    drawTitleBG(context(canvas(540, 960)), 0, true)
+    return written.mock.calls.length > 0
+  }
+  letterAnew()
+  expect([letters(), letters()]).toEqual([true, false])
+  letterAnew()
+  expect(letters()).toBe(true)
 })

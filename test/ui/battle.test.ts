@@ -6,7 +6,7 @@ import { UI } from '../../src/ui'
 import { touch } from '../harness'
 import { hero, pet } from '../rules/characters'
 import { fight, ordersTo } from './fights'
-import { buildScreens, texts } from './playing'
+import { buildScreens, rows, texts } from './playing'
 
 document.body.innerHTML = '<div id="ui"></div>'
 buildScreens()
@@ -39,7 +39,7 @@ test('what can be commanded now, and why the rest can not', () => {
   expect(orders).toEqual([{ type: 'attack' }, { type: 'defend' }, { type: 'capture', itemId: 'p_rope' }])
 
   click('.k-summon')
-  expect(texts('.si-name')).toEqual(['泡泡 Lv1'])
+  expect(rows().map(({ name }) => name)).toEqual(['泡泡 Lv1'])
   battle.phase = 'resolve'
   UI.updateBattleUI()
   expect([isWithinReach('#sub-panel'), isWithinReach('.k-attack'), grey()]).toEqual([false, false, [undefined]])
@@ -67,24 +67,26 @@ test('a sheet offers what can be used, and keeps taps from the battlefield', () 
   for (const id of ['rongjing', 'baozi', 'p_moonnet', 'p_rope', 'p_fuse']) E.bagAdd(player, id, 2)
   const battle = fight(player)
   const orders = ordersTo(battle)
+  const isHeroWithinReach = [isWithinReach('.hud-lv')]
   click('.k-item')
-  expect(texts('.si-name')).toEqual(['包子 ×2'])
+  expect([...isHeroWithinReach, isWithinReach('.hud-lv')]).toEqual([true, false])
+  expect(rows().map(({ name }) => name)).toEqual(['包子 ×2'])
   const beside = document.elementFromPoint(270, 300) ?? document.body
   touch(beside, 'touchstart', { x: 270, y: 300 })
   const end = touch(beside, 'touchend', { x: 270, y: 300 })
   expect([beside.id, end.defaultPrevented, isWithinReach('.sub-item')]).toEqual(['sub-backdrop', true, false])
 
   click('.k-capture')
-  expect(texts('.si-desc')).toEqual([
+  expect(rows().map(({ text }) => text)).toEqual([
     '成功率 ×1（消耗 1 件）',
     '成功率 ×1.2 · 夜晚/深夜 ×1.8（消耗 1 件）',
     '成功率 ×1.6 · 稀有妖更易收（消耗 1 件）',
   ])
-  click('.sub-item:nth-of-type(2)')
+  rows()[1]?.tap()
   battle.playerUnit.mp = 18
   click('.k-skill')
-  expect(texts('.sub-item .si-cost')).toEqual(['18 MP'])
-  click('.sub-item')
+  expect(rows().map(({ end }) => end)).toEqual(['18 MP'])
+  rows()[0]?.tap()
   expect(orders).toEqual([
     { type: 'capture', itemId: 'p_moonnet' },
     { type: 'skill', skillId: 'hfrz' },

@@ -5,7 +5,6 @@ import type { PlayerRecord } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { fight as begin } from '../battle/fights'
-import '../../src/ui/style.css'
 
 /** The hero with his pets against these species. The first command is awaited. */
 export function fight(player: PlayerRecord, species = ['yezhu'], isBoss = false): Battle {

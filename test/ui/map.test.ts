@@ -8,7 +8,7 @@ import { UI } from '../../src/ui'
 import { World } from '../../src/world'
 import { standIn, touch } from '../harness'
 import { hero } from '../rules/characters'
-import { click, texts } from './playing'
+import { click, rows, sheet } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
@@ -65,19 +65,20 @@ test('a tap on the map leads to that very place, at whatever size it is shown', 
 test('the finder lies on the map and goes with it', () => {
   const plan = find('.map-plan')
   click('查找 · 本图全部目标')
-  const people = DATA.NPCS.filter(({ map }) => map === 'jianye').map((npc) => `◈${npc.name}`)
-  expect(texts('.finder-row')).toEqual(['➤传送·碧波湾', '➤传送·长安城', ...people])
-  expect(texts('.intro-overlay .note')).toEqual([`传送阵 2 处 · NPC ${people.length} 位`])
+  const people = DATA.NPCS.filter(({ map }) => map === 'jianye').map(({ name }) => name)
+  const targets = () => rows().map(({ name }) => name)
+  expect(targets()).toEqual(['传送·碧波湾', '传送·长安城', ...people])
+  expect(sheet()).toContain(`传送阵 2 处 · NPC ${people.length} 位`)
   click('返回地图')
-  expect([texts('.finder-row'), UI.isPanelOpen(), plan.isConnected]).toEqual([[], true, true])
+  expect([targets(), UI.isPanelOpen(), plan.isConnected]).toEqual([[], true, true])
 
   click('查找 · 本图全部目标')
   UI.closePanel()
-  expect(texts('.finder-row')).toEqual([])
+  expect(sheet()).toEqual([])
   UI.openMap()
   click('查找 · 本图全部目标')
-  click('◈渔夫老周')
-  expect([World.target?.npc?.id, UI.isPanelOpen(), texts('.finder-row')]).toEqual(['yufu', false, []])
+  rows().at(-1)?.tap()
+  expect([World.target?.npc?.id, UI.isPanelOpen(), targets()]).toEqual(['yufu', false, []])
 })
 
 // biome-ignore format: a table
@@ -104,13 +105,14 @@ test('the world map shows visited regions in colour and tells of each', () => {
     expect(shown.toUpperCase(), id).toBe(isVisited ? color : '#3A3A44')
 
     tap(world, x, y)
-    expect(texts('.region-name'), id).toEqual([Maps.def(id)?.name])
-    expect(texts('.region-text')[0], id).toMatch(/^[^。]{10,}。[^。]{20,}。$/)
-    expect(texts('.intro-overlay .btn-row button')[0], id).toBe(isVisited ? '寻路前往' : '未踏足·不可前往')
+    const [, , name, , text] = sheet()
+    expect(name, id).toBe(Maps.def(id)?.name)
+    expect(text, id).toMatch(/^[^。]{10,}。[^。]{20,}。$/)
+    expect(sheet().at(-2), id).toBe(isVisited ? '寻路前往' : '未踏足·不可前往')
     click('返回地图')
   }
   tap(world, 0.06, 0.9)
-  expect(texts('.region-name'), 'far from every region').toEqual([])
+  expect(sheet(), 'far from every region').toEqual([])
 })
 
 test('only a region that the hero has seen can be travelled to', () => {
@@ -118,13 +120,13 @@ test('only a region that the hero has seen can be travelled to', () => {
   click('世界地图')
   const world = find('.map-world')
   tap(world, 0.33, 0.43)
-  expect(texts('.intro-overlay p').slice(1)).toEqual(['可前往：长安城、昆仑虚', '镇守 BOSS：守塔神将'])
+  expect(sheet()).toEqual(expect.arrayContaining(['可前往：长安城、昆仑虚', '镇守 BOSS：守塔神将']))
   tap(find('.intro-overlay .btn'))
-  expect([travel.mock.calls, texts('.region-name')]).toEqual([[], ['大雁塔']])
+  expect([travel.mock.calls, sheet()[2]]).toEqual([[], '大雁塔'])
   click('✕')
 
   tap(world, 0.42, 0.86)
   click('寻路前往')
   expect(travel.mock.calls).toEqual([['difu']])
-  expect([texts('.region-name'), UI.isPanelOpen()]).toEqual([[], true])
+  expect([sheet(), UI.isPanelOpen()]).toEqual([[], true])
 })

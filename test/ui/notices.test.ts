@@ -54,6 +54,21 @@ test('what a battle brings is offered afterwards: points first, equipment at the
   expect(offered()[0], 'the later of two pieces').toBe('获得更强的鞋子')
 })
 
+test('an offer makes room for a battle and comes back after it; the title drops it', () => {
+  const p = play({ lv: 10 })
+  const leaveFor = (state: 'battle' | 'title') => {
+    Game.setState(state)
+    const meanwhile = offered()
+    Game.setState('world')
+    return [meanwhile, offered()[0]]
+  }
+  E.bagAdd(p, 'h_0')
+  expect(leaveFor('battle')).toEqual([[], '获得更强的头盔'])
+  E.gainExp(p, E.expNeed(10))
+  expect(leaveFor('battle')).toEqual([[], '升到 Lv.11！获得 5 属性点'])
+  expect(leaveFor('title')).toEqual([[], undefined])
+})
+
 test('another game inherits no notices', () => {
   const p = play({ lv: 10 })
   Game.setState('battle')

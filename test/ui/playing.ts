@@ -39,3 +39,37 @@ export function click(text: string): void {
   if (!found) throw new Error(`no button "${text}"`)
   found.click()
 }
+
+interface ShownRow {
+  name: string
+  text: string
+  end: string
+  tap(): void
+}
+
+/** The rows of the list that lies on top. */
+export function rows(): ShownRow[] {
+  const part = (row: Element, style: string) => row.querySelector(style)?.textContent ?? ''
+  return [...(topmost() ?? document).querySelectorAll<HTMLElement>('.row')].map((row) => ({
+    name: part(row, '.si-name'),
+    text: part(row, '.si-desc'),
+    end: part(row, '.si-cost'),
+    tap: () => row.click(),
+  }))
+}
+
+/** The pages that can be turned to, the open one in brackets. */
+export function tabs(): string[] {
+  const all = [...(topmost() ?? document).querySelectorAll('.tabs > .tab')]
+  return all.map(({ textContent, classList }) => (classList.contains('on') ? `[${textContent}]` : textContent))
+}
+
+/** What the topmost sheet says, piece by piece, its title first; nothing when there is none. */
+export function sheet(): string[] {
+  const pieces = [...(topmost()?.querySelectorAll(':not(:has(*))') ?? [])]
+  return pieces.map(({ textContent }) => textContent).filter(Boolean)
+}
+
+function topmost(): HTMLElement | undefined {
+  return [...document.querySelectorAll<HTMLElement>('.sheet-overlay > .panel, .intro-overlay > .panel')].at(-1)
+}

@@ -3,7 +3,6 @@ import '../../src/shell'
 import { Maps } from '../../src/map'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
-import '../../src/ui/style.css'
 import { World } from '../../src/world'
 import { hero } from '../rules/characters'
 

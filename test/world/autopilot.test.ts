@@ -4,8 +4,10 @@ import { DATA } from '../../src/data'
 import type { NpcDefinition } from '../../src/data/people/person'
 import type { QuestDefinition, QuestState } from '../../src/data/quests/quest'
 import type { MapId } from '../../src/data/words'
+import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
 import { World } from '../../src/world'
+import { chance } from '../harness'
 import { abroad, stand } from './abroad'
 
 const quest = (id: string) => DATA.quest(id) as QuestDefinition
@@ -193,6 +195,14 @@ test('a hunter walks about, and as steadily behind an open panel', () => {
     return goals.size
   }
   expect([hunt(false), hunt(true)].map((goals) => goals > 2 && goals < 7)).toEqual([true, true])
+})
+
+test('a hunter never sets out for a portal', () => {
+  const portal = Maps.get('donghai').def.portals?.[0]
+  if (!portal) throw new Error('no portal')
+  abroad('donghai', portal.x - 1, portal.y - 1)
+  // One tile to the right and down, at every try.
+  expect(chance(0.55, () => World.randomWanderTarget())).toEqual({ x: World.px, y: World.py })
 })
 
 test('ghost hunts follow one another until one is refused', () => {

@@ -79,7 +79,10 @@ test('a figure is painted once for each moment of its breath, and again only in 
   }
   expect(breathe()).toBe(16)
   // However many others are painted, whoever is in view stays.
-  for (let i = 0; i < 400; i++) World.bakeHuman(`stranger ${i}`, {})
+  for (let i = 0; i < 400; i++) {
+    if (i % 20 === 0) show()
+    World.bakeHuman(`stranger ${i}`, {})
+  }
   expect([World._humanBakeN <= 320, breathe()]).toEqual([true, 0])
 
   for (const [id, pictures] of [

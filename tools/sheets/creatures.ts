@@ -76,7 +76,16 @@ export const poses = (): Picture[] => [
 /** The whole catalogue, as soon as it stands. */
 const { MONSTERS = [] } = DATA as { MONSTERS?: MonsterDefinition[] }
 
-export const species = (): Picture[] => MONSTERS.map(({ id, name, art, boss }) => shown(`${id} ${name}`, art, { boss }))
+const ACTS: { [act: string]: Moment } = {
+  walk: { t: 0.18, pose: { moving: true } },
+  cast: { pose: { cast: 1 } },
+  hurt: { t: 0.06, pose: { hurt: 1 } },
+  downed: { pose: { downed: 1 } },
+}
+
+/** At rest, or `npm run picture -- creatures/species cast`. */
+export const species = (act = ''): Picture[] =>
+  MONSTERS.map(({ id, name, art, boss }) => shown(`${id} ${name}`, art, { boss, ...ACTS[act] }))
 
 /** In the sizes of the panels, then all species in the size of the largest. */
 export const portraits = (): Picture[] => [

@@ -1,4 +1,4 @@
-import { arc, cut, disc, ease, glow, lerp, line, oval, path, placed, stroke } from '../../core'
+import { arc, disc, ease, glow, line, oval, path, placed, shape, stroke } from '../../core'
 import type { EffectFamily } from '../../data/skills'
 import { fs } from '../shading'
 import { around, blaze, droplets, type Effect, fadeFrom, hexagon, lightning } from './gestures'
@@ -8,19 +8,18 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
   slash(ctx, p, color) {
     const edge = -0.9 + 2 * ease.outCubic(Math.min(1, 1.4 * p))
     ctx.globalAlpha = fadeFrom(0.7, p)
-    // The blade leaves its whole way behind.
-    cut(ctx, color, 7, 40, -1.6, edge)
-    cut(ctx, '#FFFFFF', 2.6, 40, -1.45, edge - 0.06)
+    arc(ctx, color, 7, 0, 0, 40, edge - 0.7, edge)
+    arc(ctx, '#FFFFFF', 2.6, 0, 0, 40, edge - 0.55, edge - 0.06)
     ctx.globalAlpha *= 1 - p
+    ctx.globalCompositeOperation = 'lighter'
     disc(ctx, glow(ctx, [0, 0, 6], [0, 0, 50], { 0: 'rgba(255,255,255,0.35)', 1: 'rgba(255,255,255,0)' }), 0, 0, 50)
   },
 
   claw(ctx, p, color) {
     ctx.globalAlpha = fadeFrom(0.6, p)
-    for (const x of [-12, 0, 12]) {
-      placed(ctx, x, -26, -0.8, () => line(ctx, color, 4, [-34, -4], [0, 26, 30, 0]))
-    }
+    for (const x of [-12, 0, 12]) line(ctx, color, 4, [x - 34, -30], [x, 0, x + 30, -26])
     ctx.globalAlpha *= 0.6
+    ctx.globalCompositeOperation = 'lighter'
     const warm = { 0: 'rgba(255,230,200,0.5)', 1: 'rgba(255,230,200,0)' }
     disc(ctx, glow(ctx, [0, -26, 4], [0, -26, 44], warm), 0, -26, 44)
   },
@@ -111,15 +110,11 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
   },
 }
 
-/** The crest of a wave, which rises and leaves its ends behind. */
+/** The crest of a wave. */
 function crest(ctx: CanvasRenderingContext2D, p: number): void {
-  ctx.beginPath()
-  ctx.moveTo(-44, 6)
-  for (let w = 0; w <= 12; w += 0.5) {
-    const height = 10 * Math.sin(0.9 * w + 6 * p) - 30 * p
-    ctx.lineTo(-44 + (w * 88) / 12, lerp(6, height, Math.sin((w / 12) * Math.PI)))
-  }
-  ctx.quadraticCurveTo(0, 6 - 40 * p, -44, 6)
-  ctx.fillStyle = '#9FD8FF'
-  ctx.fill()
+  const wave = Array.from(
+    { length: 13 },
+    (_, w) => [-44 + (w * 88) / 12, 10 * Math.sin(0.9 * w + 6 * p) - 30 * p] as const,
+  )
+  shape(ctx, '#9FD8FF', [-44, 6], ...wave, [44, 6])
 }

@@ -1,7 +1,7 @@
 import { baked, kept } from '../../core'
 import { PAL } from '../palette'
 import { type Color, own } from './colors'
-import { type Shape, traced } from './shapes'
+import { lines, type Shape, traced } from './shapes'
 
 /** The side of the square on which icons are drawn. */
 export const SIZE = 56
@@ -34,11 +34,12 @@ export function fill(shape: Shape, color = own): Glyph {
   }
 }
 
+/** One stroke after the other: where those of one path cross at a low angle, browsers leave holes. */
 export function line(shape: Shape, width: number, color = own): Glyph {
   return (ctx, asked) => {
     ctx.strokeStyle = mixed(color, asked)
     ctx.lineWidth = width
-    ctx.stroke(traced(shape))
+    for (const part of lines(shape)) ctx.stroke(part)
   }
 }
 

@@ -9,6 +9,12 @@ export function traced(shape: Shape): Path2D {
   return whole
 }
 
+/** Each line of a shape by itself. */
+export function lines(shape: Shape): Path2D[] {
+  if (Array.isArray(shape)) return shape.flatMap(lines)
+  return typeof shape === 'string' ? shape.split(/(?=M)/).map((data) => new Path2D(data)) : [shape]
+}
+
 /**
  * A part of a circle, or all of it. Angles are in radians, clockwise from 3 o'clock. Its ends stay open, so a line all round
  * is a hair stronger where they meet than that of a disc.

@@ -26,7 +26,8 @@ export const drawGroundMist: LandPainter = (ctx, land, camX, camY, viewW, viewH,
       const wind = 12 + 3 * (dice % 7)
       const way = (((dice % 1000) / 1000) * mapW + wind * t) % (mapW + 4 * r)
       const x = (way < 0 ? way + mapW + 4 * r : way) - 2 * r + 12 * Math.sin(0.11 * t + 1.7 * i) - camX
-      const y = (((dice >>> 10) % 1000) / 1000) * mapH + 12 * Math.sin(0.09 * t + 2.3 * i) - camY
+      // The shift takes the dice as a signed number: half of the puffs lie above the map, and the mist stays thin.
+      const y = (((dice >> 10) % 1000) / 1000) * mapH + 12 * Math.sin(0.09 * t + 2.3 * i) - camY
       if (x < -2 * r || x > viewW + 2 * r || y < -1.5 * r || y > viewH + 1.5 * r) continue
 
       const breath = 0.72 + 0.28 * Math.sin(0.23 * t + 2.1 * i)

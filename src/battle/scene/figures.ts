@@ -26,12 +26,15 @@ const AT_REST: Pose = { cast: 0, hurt: 0, downed: 0 }
  */
 const pictures = new Bakes('fighter', 320, 300)
 
-/** Numbers in place of looks make short keys. Everyone of a species has the same record for a look. */
+const looks: string[] = []
 const numbers = new WeakMap<object, number>()
-let looks = 0
 
+/** A number in place of a look makes a short key. Equal looks have the same: the hero's is made anew for each battle. */
 function numberOf(look: object): number {
-  const number = numbers.get(look) ?? ++looks
+  const known = numbers.get(look)
+  if (known !== undefined) return known
+  const text = JSON.stringify(look)
+  const number = looks.includes(text) ? looks.indexOf(text) : looks.push(text) - 1
   numbers.set(look, number)
   return number
 }
@@ -58,12 +61,8 @@ export function getUnitCache(
 ): HTMLCanvasElement {
   const { cast, hurt, downed } = pose
   const figure = [numberOf(unit.art), unit.boss, unit.dir, scale, phase, cast, hurt, downed, atk, white].join()
-  return (
-    pictures.use(figure) ??
-    pictures.add(
-      figure,
-      white ? whitened(getUnitCache(battle, unit, scale, pose, phase, atk)) : painted(unit, scale, pose, phase, atk),
-    )
+  return pictures.once(figure, () =>
+    white ? whitened(getUnitCache(battle, unit, scale, pose, phase, atk)) : painted(unit, scale, pose, phase, atk),
   )
 }
 
@@ -107,9 +106,8 @@ export function heightOf(unit: Fighter): number {
 
 /** The shadow at the feet, which falls away from the light. */
 export function drawUnitShadow(ctx: Ctx, x: number, y: number, scale: number): void {
-  const key = `shadow ${scale}`
   const paint = (on: Ctx) => groundShadow(on, 50, 20, 27 * scale, 8 * scale, 4 * scale, 1.5 * scale)
-  const shadow = pictures.use(key) ?? pictures.add(key, baked(100, 40, paint))
+  const shadow = pictures.once(`shadow ${scale}`, () => baked(100, 40, paint))
   const { dx, dy } = Art.TOK.light
   ctx.drawImage(shadow, x - 50 - 3 * scale * dx, y - 20 - 2 * scale * dy)
 }

@@ -1,4 +1,4 @@
-import { canvas, context, kept, round } from '../../core'
+import { canvas, context, kept, lettered, round } from '../../core'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -36,7 +36,12 @@ class Sign {
 
 /** One sign for each fighter or battle, which goes with it. */
 export function signs(w: number, h: number): (owner: object) => Sign {
-  const known = new WeakMap<object, Sign>()
+  let known = new WeakMap<object, Sign>()
+  lettered({
+    clear() {
+      known = new WeakMap()
+    },
+  })
   return (owner) => {
     const sign = known.get(owner) ?? new Sign(w, h)
     known.set(owner, sign)

@@ -4,7 +4,6 @@ import type { Battle } from '../battle'
 import type { BattleCommand, CommandType } from '../commands'
 import type { Fighter } from '../fighter'
 import { BAL } from '../tuning'
-import { showLight } from './marks'
 import { sfx } from './sound'
 import { strike } from './strikes'
 import { flight, heartOf } from './targets'
@@ -51,7 +50,7 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
   battle.addStep(
     () => {
       battle.say(`${actor.name} 使用了 ${item.name}！`)
-      showLight(target, item.use?.hp ? '#8FE3B0' : '#9FD8FF')
+      fx.pillar(target.bx, target.by, item.use?.hp ? '#8FE3B0' : '#9FD8FF', 34, 90, 0.6)
       sfx(item.use?.revive ? 'revive' : 'heal')
     },
     0.45,

@@ -86,8 +86,7 @@ const strips = new Bakes('ring', 9, 9)
 
 /** The barrier along one side of a map. Those above and below it hold the corners. */
 export function barrierStrip(m: MapInstance, side: Side): HTMLCanvasElement {
-  const key = `${m.id}|${side}`
-  return strips.use(key) ?? strips.add(key, strip(m, side))
+  return strips.once(`${m.id}|${side}`, () => strip(m, side))
 }
 
 function strip(m: MapInstance, side: Side): HTMLCanvasElement {

@@ -1,4 +1,4 @@
-import { Bakes, baked } from '../../core'
+import { Bakes, baked, lettered } from '../../core'
 
 /** A sprite with its shadow; the offsets lead from the sprite's corner to the corner of the whole. */
 export interface Composite extends HTMLCanvasElement {
@@ -9,7 +9,7 @@ export interface Composite extends HTMLCanvasElement {
 /** The ground in pieces of 8 × 8 tiles. */
 export const chunks = new Bakes('chunk', 64, 64)
 /** Objects with their shadows. */
-export const composites = new Bakes<Composite>('obj', 160, 80)
+export const composites = lettered(new Bakes<Composite>('obj', 160, 80))
 /** Guardians, for a sixth of a second each. */
 export const bossSprites = new Bakes('boss', 24, 12)
 

@@ -1,5 +1,6 @@
 import type { Sprite } from '../../art/pictures'
 import { BakeBudget, baked, groundShadow, RenderStats, shape, TILE } from '../../core'
+import { footOf } from '../generation/roots'
 import type { MapObject } from '../instance'
 import { type Composite, composites, smallCanvas } from './caches'
 
@@ -10,20 +11,20 @@ export interface Shadow {
   /** Half its width and half its height. */
   rx: number
   ry: number
-  /** Its centre, counted from the corner of the object's picture: below the middle, on the line of the root. */
+  /** Its centre, counted from the corner of the object's picture: below the middle, at the foot. */
   x: number
   y: number
 }
 
 export function shadowOf(o: MapObject, sprite: Sprite, isLong: boolean): Shadow {
-  const { tw = 1, th = 1, ty, oy = 0, vb } = o
+  const { tw = 1, th = 1 } = o
   const [wide, deep] = isLong ? [0.52, 0.14] : [0.42, 0.1]
   return {
     isLong,
     rx: Math.round(wide * TILE * tw),
     ry: Math.round(deep * TILE * th),
     x: Math.round(sprite.width / 2),
-    y: Math.round(vb - TILE * ty - oy),
+    y: footOf(sprite),
   }
 }
 

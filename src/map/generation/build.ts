@@ -1,5 +1,6 @@
 import type { MapDefinition } from '../definitions/definition'
 import type { MapInstance } from '../instance'
+import { moorBoats } from './boats'
 import { buildHouses, postGuardian, setUpGate, setUpLandmarks } from './buildings'
 import { clearGround, clearings, clearScatter } from './clearings'
 import { collision, waterMask } from './collision'
@@ -28,6 +29,7 @@ export function build(def: MapDefinition): MapInstance {
   const places = clearings(def)
   clearGround(land, places)
   clearScatter(land, places)
+  moorBoats(land)
   postGuardian(land)
 
   const objs = land.objs.map(rooted).sort((a, b) => a.sortY - b.sortY)

@@ -47,6 +47,8 @@ export function setUpLandmarks(land: Draft): void {
       ox: (w * TILE - sprite.width) / 2,
       oy: h * TILE - sprite.height,
       sortY: (y + h) * TILE,
+      // A bridge hides nobody who crosses it: only its rear railing stands behind them.
+      ...(deck.length > 0 && { vb: (y + 1) * TILE }),
       solid,
     })
   }

@@ -5,7 +5,7 @@ import { ROAD_TILE, TT } from '../tiles'
 export type Point = readonly [x: number, y: number]
 
 /** Something that was set on a map; where its picture is rooted is measured at the end. */
-export type Placed = Omit<MapObject, 'vb'>
+export type Placed = Omit<MapObject, 'vb'> & Partial<Pick<MapObject, 'vb'>>
 
 /** A map in the making. */
 export class Draft {

@@ -3,18 +3,18 @@ import { context, TILE } from '../../core'
 import type { MapObject } from '../instance'
 import type { Placed } from './draft'
 
-/** Adds the height at which an object's picture stands on the map. */
+/** Adds the height at which an object's picture stands on the map, where nothing else is known. */
 export function rooted(object: Placed): MapObject {
   const { ty, oy = 0, sprite, sortY } = object
-  return { ...object, vb: sprite ? ty * TILE + oy + sprite.height - rootInset(sprite) : sortY }
+  return { vb: sprite ? ty * TILE + oy + footOf(sprite) : sortY, ...object }
 }
 
-const insets = new WeakMap<Sprite, number>()
+const feet = new WeakMap<Sprite, number>()
 
-/** How many rows of a picture lie below its root: below the lowest row with more than a few solid pixels. */
-function rootInset(sprite: Sprite): number {
-  const known = insets.get(sprite) ?? measured(sprite)
-  insets.set(sprite, known)
+/** How far below the top of a picture its root lies: on the lowest row with more than a few solid pixels. */
+export function footOf(sprite: Sprite): number {
+  const known = feet.get(sprite) ?? measured(sprite)
+  feet.set(sprite, known)
   return known
 }
 
@@ -25,9 +25,9 @@ function measured(sprite: Sprite): number {
   for (let y = height - 1; y >= 0; y--) {
     let solid = 0
     for (let x = 0; x < width; x++) if ((pixels[(y * width + x) * 4 + 3] ?? 0) > 200) solid++
-    if (solid >= enough) return height - 1 - y
+    if (solid >= enough) return y + 1
   }
-  return 0
+  return height
 }
 
 function pixelsOf(sprite: Sprite): Uint8ClampedArray {

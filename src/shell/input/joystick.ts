@@ -15,8 +15,11 @@ const REPEATED_PRESS = 500
 
 type Point = [x: number, y: number]
 
-/** The floating joystick: it appears wherever a drag on the canvas begins. A press without a drag is a tap. */
-export function bindJoystick(canvas: HTMLCanvasElement): void {
+/**
+ * The floating joystick: it appears wherever a drag on the canvas begins. A press without a drag is a tap. Returns a
+ * function that tells whether somebody is dragging.
+ */
+export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
   let down = false
   /** The finger that owns the gesture; null for the mouse. */
   let id: number | null = null
@@ -151,12 +154,20 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('touchcancel', () => end(sx, sy), passive)
 
   canvas.addEventListener('mousedown', (event) => {
-    if (event.timeStamp - touchedAt < REPEATED_PRESS) return
+    if (event.button !== 0 || event.timeStamp - touchedAt < REPEATED_PRESS) return
     start(toLocal(event), null)
     mDown = true
   })
   window.addEventListener('mousemove', (event) => {
-    if (mDown) move(toLocal(event), null)
+    if (!mDown) return
+    if (event.buttons !== 0) {
+      move(toLocal(event), null)
+      return
+    }
+    // A menu of the browser has kept the end of the press to itself.
+    mDown = false
+    cancelPress()
+    release()
   })
   window.addEventListener('mouseup', (event) => {
     if (!mDown) return
@@ -172,4 +183,6 @@ export function bindJoystick(canvas: HTMLCanvasElement): void {
     }
     onTap(...toLocal(event))
   })
+
+  return () => dragged
 }

@@ -21,8 +21,13 @@ export function bindKeys(): void {
     if (key === 'escape') YT.UI?.closePanel()
     // Whoever types keeps the keys.
     if (isTyping(event.target)) return
-    keys.add(key)
     if (key.startsWith('arrow')) event.preventDefault()
+    // A shortcut is no step. While Command is held, no release of another key is told.
+    if (event.ctrlKey || event.metaKey) {
+      keys.clear()
+      return
+    }
+    keys.add(key)
     if (['e', ' ', 'enter'].includes(key) && isWalking()) {
       event.preventDefault()
       YT.World?.interact()

@@ -5,6 +5,14 @@ import { UI } from '../ui'
 import { chooseCommand, chooseTarget } from './auto-commands'
 import { refreshAuto } from './refresh'
 
+declare module '../ui' {
+  interface Remembered {
+    /** The hero fights by himself. */
+    autoFight: boolean
+  }
+}
+UI.autoFight = false
+
 /** The next look at the battle. There is never more than one. */
 let next: ReturnType<typeof setTimeout> | undefined
 

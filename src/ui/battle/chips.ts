@@ -3,6 +3,14 @@ import { YT } from '../../namespace'
 import { button, write } from '../elements'
 import { UI } from '../ui'
 
+declare module '../ui' {
+  interface Remembered {
+    /** How many times faster than real time a battle runs. */
+    battleSpeed: number
+  }
+}
+UI.battleSpeed = 1
+
 const SPEEDS = [1, 1.5, 2, 3]
 
 const speed = button('battle-chip reach', '', () => {

@@ -3,7 +3,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h, write } from '../elements'
-import { refuse } from '../refusal'
+import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { petsInReserve, showItems, showPets, showSkills, showTools } from './sheets'
 

@@ -5,6 +5,15 @@ import { button, h } from '../elements'
 import { sharpIcon } from '../icon'
 import { root } from '../shell/modal'
 import { UI } from '../ui'
+import './cards.css'
+
+declare module '../ui' {
+  interface Remembered {
+    /** The card that is open. */
+    _battleResult: { el: HTMLElement; finish(): void } | null
+  }
+}
+UI._battleResult = null
 
 /** Gain or loss, money, what is only told, and new pets. */
 type Tone = 'up' | 'down' | 'gold' | 'info' | 'pet'

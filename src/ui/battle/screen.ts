@@ -7,6 +7,7 @@ import { logBox } from './log'
 import { quickSkills } from './quick-skills'
 import { sheet, sheetBackdrop } from './sheet'
 import { cancelButton, targetTip } from './targeting'
+import './battle.css'
 
 /** What the hero can do. */
 export const commandGrid = h('div', { id: 'cmd-grid' }, [

@@ -1,7 +1,9 @@
 import type { BattleCommand } from '../../battle/commands'
 import { YT } from '../../namespace'
 import { button, h, press } from '../elements'
-import { refuse } from '../refusal'
+import { row } from '../parts/row'
+import { refuse } from '../parts/tell'
+import './sheet.css'
 
 /** One of the things that a command can be given with. */
 export interface Choice {
@@ -29,7 +31,7 @@ export function openSheet(title: string, choices: Choice[], none = ''): void {
   closer.ariaLabel = '关闭'
   sheet.replaceChildren(
     h('div', { class: 'sub-head' }, [h('span', { text: title }), closer]),
-    ...(choices.length > 0 ? choices.map(row) : [h('div', { class: 'sub-empty', text: none })]),
+    ...(choices.length > 0 ? choices.map(choiceRow) : [h('div', { class: 'sub-empty', text: none })]),
   )
   sheet.scrollTop = 0
   show(true)
@@ -44,7 +46,7 @@ function show(on: boolean): void {
   sheetBackdrop.classList.toggle('on', on)
 }
 
-function row({ icon, name, badge, desc, cost, missing, command }: Choice, i: number): HTMLElement {
+function choiceRow({ icon, name, badge, desc, cost, missing, command }: Choice, i: number): HTMLElement {
   const choose = () => {
     if (missing) {
       refuse(missing)
@@ -54,16 +56,14 @@ function row({ icon, name, badge, desc, cost, missing, command }: Choice, i: num
     closeSheet()
     YT.Game.battle?.submit(command)
   }
-  const text = h('div', { class: 'si-main' }, [
-    h('div', { class: 'si-name' }, [badge, badge ? ` ${name}` : name]),
-    h('div', { class: 'si-desc', text: desc }),
-  ])
-  const made = button(
-    missing ? 'sub-item disabled' : 'sub-item',
-    [icon, text, cost && h('div', { class: 'si-cost', text: cost })],
-    choose,
-    '',
-  )
+  const made = row({
+    icon,
+    name: [badge, badge ? ` ${name}` : name],
+    text: desc,
+    end: cost,
+    style: missing ? 'sub-item disabled' : 'sub-item',
+    act: choose,
+  })
   made.style.animationDelay = `${0.04 + 0.045 * i}s`
   return made
 }

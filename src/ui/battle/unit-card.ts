@@ -7,6 +7,7 @@ import { E } from '../../rules'
 import { h, press } from '../elements'
 import { root } from '../shell/modal'
 import { elemBadge, elementChar } from './badge'
+import './cards.css'
 
 /** The side of the portrait, and how many times more pixels it has: phones are dense. */
 const PORTRAIT = 96

@@ -1,26 +1,27 @@
 import type { MapInstance } from '../../map/instance'
 import type { MoveTarget } from '../../world/world'
 import { button, h } from '../elements'
-import { UI } from '../ui'
+import { openSheet } from '../parts/layers'
+import { row } from '../parts/row'
 import { peopleOn, toPerson, toPortal, walkTo } from './walk'
 
 /** Lists everything on a map that the hero can walk to. */
 export function showFinder(map: MapInstance): void {
+  openSheet('查找目标', (close) => targets(map, close), 'intro-overlay')
+}
+
+function targets(map: MapInstance, close: () => void): HTMLElement[] {
   const portals = map.def.portals ?? []
   const people = peopleOn(map)
-  UI.openAbove('查找目标', (close) => {
-    const row = (mark: string, name: string, target: MoveTarget) => {
-      const text = [h('span', { class: 'finder-mark', text: mark }), h('span', { text: name })]
-      return button('finder-row', text, () => walkTo(target), '')
-    }
-    return [
-      h('div', { class: 'heading', text: `查找 · ${map.name}` }),
-      h('div', { class: 'note', text: `传送阵 ${portals.length} 处 · NPC ${people.length} 位` }),
-      h('div', { class: 'finder-list scroll' }, [
-        ...portals.map((portal) => row('➤', `传送·${portal.label || '他地'}`, toPortal(portal))),
-        ...people.map((npc) => row('◈', npc.name, toPerson(npc))),
-      ]),
-      button('btn big', '返回地图', close, 'back'),
-    ]
-  })
+  const line = (mark: string, name: string, target: MoveTarget) =>
+    row({ icon: h('span', { class: 'finder-mark', text: mark }), name, style: 'slim', act: () => walkTo(target) })
+  return [
+    h('div', { class: 'heading', text: `查找 · ${map.name}` }),
+    h('div', { class: 'note', text: `传送阵 ${portals.length} 处 · NPC ${people.length} 位` }),
+    h('div', { class: 'finder-list scroll' }, [
+      ...portals.map((portal) => line('➤', `传送·${portal.label || '他地'}`, toPortal(portal))),
+      ...people.map((npc) => line('◈', npc.name, toPerson(npc))),
+    ]),
+    button('btn big', '返回地图', close, 'back'),
+  ]
 }

@@ -1,10 +1,11 @@
 import { DATA } from '../../data'
 import type { MapId } from '../../data/words'
 import { Maps } from '../../map'
+import type { MapDefinition } from '../../map/definitions/definition'
 import { YT } from '../../namespace'
 import { World } from '../../world'
 import { button, h } from '../elements'
-import { UI } from '../ui'
+import { openSheet } from '../parts/layers'
 
 // biome-ignore format: a table
 const MAP_INTRO: { readonly [map in MapId]?: string } = {
@@ -23,26 +24,27 @@ const MAP_INTRO: { readonly [map in MapId]?: string } = {
 /** Tells of a region, and takes the hero there if he knows the way. */
 export function showMapIntro(id: MapId): void {
   const region = Maps.def(id)
-  if (!region) return
+  if (region) openSheet('地区介绍', (close) => introduction(id, region, close), 'intro-overlay')
+}
+
+function introduction(id: MapId, { name, portals = [], boss }: MapDefinition, close: () => void): (Node | null)[] {
   const isVisited = Boolean(YT.Game.player?.visited[id])
-  const neighbours = (region.portals ?? []).map(({ to }) => Maps.def(to)?.name ?? to)
-  UI.openAbove('地区介绍', (close) => {
-    const travel = () => {
-      close()
-      World.goToMap(id)
-    }
-    return [
-      h('div', { class: 'region-name heading large', text: region.name }),
-      h('div', { class: isVisited ? 'region-seen' : 'region-unseen', text: isVisited ? '✦ 已踏足' : '◇ 尚未踏足' }),
-      h('p', { class: 'region-text', text: MAP_INTRO[id] }),
-      neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,
-      region.boss ? h('p', { text: `镇守 BOSS：${DATA.monster(region.boss.id).name}` }) : null,
-      h('div', { class: 'btn-row' }, [
-        isVisited
-          ? button('btn primary', '寻路前往', travel)
-          : h('button', { class: 'btn', disabled: '', text: '未踏足·不可前往' }),
-        button('btn', '返回地图', close, 'back'),
-      ]),
-    ]
-  })
+  const neighbours = portals.map(({ to }) => Maps.def(to)?.name ?? to)
+  const travel = () => {
+    close()
+    World.goToMap(id)
+  }
+  return [
+    h('div', { class: 'region-name heading large', text: name }),
+    h('div', { class: isVisited ? 'region-seen' : 'region-unseen', text: isVisited ? '✦ 已踏足' : '◇ 尚未踏足' }),
+    h('p', { class: 'region-text', text: MAP_INTRO[id] }),
+    neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,
+    boss ? h('p', { text: `镇守 BOSS：${DATA.monster(boss.id).name}` }) : null,
+    h('div', { class: 'btn-row' }, [
+      isVisited
+        ? button('btn primary', '寻路前往', travel)
+        : h('button', { class: 'btn', disabled: '', text: '未踏足·不可前往' }),
+      button('btn', '返回地图', close, 'back'),
+    ]),
+  ]
 }

@@ -1,4 +1,5 @@
 import { h } from '../elements'
+import './menus.css'
 
 export function line(text: string, style = ''): HTMLElement {
   return h('p', { class: style, text })

@@ -40,6 +40,7 @@ export function setState(state: GameState): void {
     UI.closeBattleSheets()
     UI.setAutoFight(false)
   }
+  UI.closeSheets()
   for (const screen of $$('.screen')) screen.classList.remove('on')
   for (const [of, id] of Object.entries(LAYERS)) show(id, of === state)
   // The world falls to pieces first.
@@ -50,6 +51,8 @@ export function setState(state: GameState): void {
   Game.state = state
   if (state === 'title') UI.refreshTitle()
   if (state === 'world') flushNotices()
+  else if (state === 'battle') UI.holdGainBubble()
+  else UI.hideGainBubble()
 }
 
 function show(id: string, on: boolean): void {

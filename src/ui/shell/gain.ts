@@ -1,6 +1,7 @@
 import { h, press } from '../elements'
 import { UI } from '../ui'
 import { root } from './modal'
+import './notices.css'
 
 export interface GainBubbleOptions {
   title?: string
@@ -9,6 +10,8 @@ export interface GainBubbleOptions {
   onBtn?(): void
   /** Milliseconds. */
   dur?: number
+  /** Keeps the offer in mind when a battle takes its place. */
+  onHold?(): void
 }
 
 /** All of the bubble is its button. */
@@ -40,6 +43,13 @@ export function showGainBubble(options: GainBubbleOptions): void {
   timer = setTimeout(() => UI.hideGainBubble(), dur)
   // A new element has to lie there before it can slide in.
   setTimeout(() => bubble.classList.toggle('on', shown !== null), 30)
+}
+
+/** Puts the offer off until the hero is back in the world. */
+export function holdGainBubble(): void {
+  const keep = shown?.onHold
+  UI.hideGainBubble()
+  keep?.()
 }
 
 export function hideGainBubble(): void {

@@ -3,6 +3,20 @@ import { UI } from '../ui'
 
 export type HeroTab = 'attr' | 'bag' | 'skill' | 'pet'
 
+declare module '../ui' {
+  interface Remembered {
+    /** The page that was open last, and what was chosen there. */
+    _heroTab: HeroTab
+    _skillSub: 'active' | 'passive'
+    _petSub: 'mypets' | 'dex'
+    _petSel: string | null
+  }
+}
+UI._heroTab = 'attr'
+UI._skillSub = 'active'
+UI._petSub = 'mypets'
+UI._petSel = null
+
 export interface HeroPage {
   id: HeroTab
   label: string

@@ -9,6 +9,18 @@ import { sharpIcon } from '../icon'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 import { root } from './modal'
+import './hud.css'
+
+declare module '../ui' {
+  interface Remembered {
+    /** The player was told of low health. */
+    _lowWarned: boolean
+    /** The power that was shown last. */
+    _lastPower: number | null
+  }
+}
+UI._lowWarned = false
+UI._lastPower = null
 
 /** The side of the portrait. */
 const PORTRAIT = 62

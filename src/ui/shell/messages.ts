@@ -3,6 +3,7 @@ import { YT } from '../../namespace'
 import { clear, h, press } from '../elements'
 import { UI } from '../ui'
 import { root } from './modal'
+import './messages.css'
 
 export type MessageType = 'level' | 'battle' | 'gain' | 'quest' | 'sys'
 

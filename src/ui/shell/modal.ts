@@ -2,6 +2,18 @@ import { tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../elements'
 import { UI } from '../ui'
+import './panel.css'
+
+declare module '../ui' {
+  interface Remembered {
+    /** Moves the open dialog on. */
+    _dlgAdvance: (() => void) | null
+    /** A layer that a panel has laid over itself; it goes with the panel. */
+    popLayer: HTMLElement | null
+  }
+}
+UI._dlgAdvance = null
+UI.popLayer = null
 
 /** The one panel. What it shows is built anew at each opening. */
 const title = h('div', { class: 'panel-title' })
@@ -12,8 +24,12 @@ const layer = h('div', { id: 'modal', class: 'modal' }, [
   h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body]),
 ])
 
+type Told = (() => void) | undefined
+
 /** What the open panel wants to be told when it is closed. */
-let onClosed: (() => void) | null = null
+let onClosed: Told
+/** The sheets above the panel, the topmost last, and what each wants to be told at its end. */
+let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 /** The question that goes with the panel. */
 let question: HTMLElement | null = null
 
@@ -45,41 +61,78 @@ export function openPanel(
   variant = '',
   onClose?: () => void,
 ): HTMLElement {
-  dropOverlays()
+  tell(takeLayers())
   title.textContent = name
   clear(body)
   body.scrollTop = 0
   layer.className = `modal on ${variant}`.trim()
-  onClosed = onClose ?? null
+  onClosed = onClose
   build(body)
   return body
 }
 
 export function closePanel(): void {
-  dropOverlays()
+  const told = [...takeLayers(), onClosed]
   UI._dlgAdvance = null
-  // First: the callback may open or close panels itself.
-  const callback = onClosed
-  onClosed = null
+  onClosed = undefined
   layer.className = 'modal'
   clear(body)
   YT.sfx('back')
-  try {
-    callback?.()
-  } catch (error) {
-    console.error(error)
-  }
+  // Last: they may open or close panels themselves.
+  tell(told)
 }
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
 }
 
-function dropOverlays(): void {
+/** Takes away whatever lies above the panel; returns what is to be told of it. */
+function takeLayers(): Told[] {
   question?.remove()
   question = null
   UI.popLayer?.remove()
   UI.popLayer = null
+  return takeSheets()
+}
+
+function takeSheets(): Told[] {
+  const taken = sheets.toReversed()
+  sheets = []
+  for (const { overlay } of taken) overlay.remove()
+  return taken.map(({ onEnd }) => onEnd)
+}
+
+function tell(told: Told[]): void {
+  for (const callback of told) {
+    try {
+      callback?.()
+    } catch (error) {
+      console.error(error)
+    }
+  }
+}
+
+/**
+ * Lays a box over whatever is open, which stays as it is. The sheet ends at a tap beside it, or when the returned function
+ * is called; a panel that opens or closes and a change of state end all sheets.
+ */
+export function laySheet(style: string, box: HTMLElement, onEnd?: Told): () => void {
+  const close = () => {
+    if (!overlay.isConnected) return
+    sheets = sheets.filter((one) => one.overlay !== overlay)
+    overlay.remove()
+    tell([onEnd])
+  }
+  const overlay = layAbove(style, box, () => {
+    YT.sfx('back')
+    close()
+  })
+  sheets.push({ overlay, onEnd })
+  return close
+}
+
+export function closeSheets(): void {
+  tell(takeSheets())
 }
 
 /** Asks yes or no above everything else. Only a yes is told, once; a tap beside the box means no. */
@@ -103,26 +156,6 @@ export function confirm(text: string, onYes: () => void, yesText = '确定', { d
   }
   question = overlay
   return overlay
-}
-
-/** Lays a small panel over the open one, which stays as it is. What `build` returns may take it away again. */
-export function openAbove(title: string, build: (close: () => void) => (Node | null)[]): void {
-  const close = () => {
-    overlay.remove()
-    if (UI.popLayer === overlay) UI.popLayer = null
-  }
-  const panel = h('div', { class: 'panel' }, [
-    h('div', { class: 'panel-head' }, [
-      h('div', { class: 'panel-title', text: title }),
-      button('panel-close', '✕', close, 'back'),
-    ]),
-    h('div', { class: 'panel-body scroll' }, build(close)),
-  ])
-  const overlay = layAbove('intro-overlay', panel, () => {
-    YT.sfx('back')
-    close()
-  })
-  UI.popLayer = overlay
 }
 
 /** Dims everything below a box. A tap beside the box is answered. */

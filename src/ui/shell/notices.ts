@@ -7,6 +7,19 @@ import { slotName } from '../labels'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 
+declare module '../ui' {
+  interface Remembered {
+    /** Uids of the equipment that was told of. */
+    _gainNotified: Set<string>
+    /** What waits for the end of a battle: a better piece, and points to spend. */
+    _pendingGain: (() => void) | null
+    _pendingPoints: boolean
+  }
+}
+UI._gainNotified = new Set()
+UI._pendingGain = null
+UI._pendingPoints = false
+
 /** Scores that differ by less are equal. */
 const SCORE_NOISE = 1e-9
 
@@ -22,9 +35,13 @@ export function tellOfEquipment(piece: BagEntry): void {
   UI._gainNotified.add(piece.uid)
   const title = `获得更强的${slotName(template.slot)}`
   UI.sysMsg('gain', `${title}：${template.name}`)
-  const offer = () => UI.showGainBubble({ title, desc: `${template.name}（评分 ${round(score)}）`, onBtn: wearTheBest })
+  const desc = `${template.name}（评分 ${round(score)}）`
+  const hold = () => {
+    UI._pendingGain = offer
+  }
+  const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
   if (YT.Game.state === 'world') offer()
-  else UI._pendingGain = offer
+  else hold()
 }
 
 function wearTheBest(): void {
@@ -41,8 +58,12 @@ export function tellOfLevel({ name, lv }: PlayerRecord): void {
   if (!hero) return
   UI.sysMsg('level', `${name} 升到 ${lv} 级！`)
   if (!(hero.points > 0)) return
-  UI._pendingPoints = true
+  holdPoints()
   flushNotices()
+}
+
+function holdPoints(): void {
+  UI._pendingPoints = true
 }
 
 /** Shows what had to wait for the end of a battle: points first, then equipment the next time. */
@@ -56,6 +77,7 @@ export function flushNotices(): void {
       title: `升到 Lv.${hero.lv}！获得 ${hero.points} 属性点`,
       btnText: '去加点',
       onBtn: () => UI.openHeroCenter('attr'),
+      onHold: holdPoints,
     })
     return
   }

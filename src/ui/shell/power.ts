@@ -1,6 +1,7 @@
 import { ease, lerp, round } from '../../core'
 import { h } from '../elements'
 import { root } from './modal'
+import './notices.css'
 
 /** Milliseconds that the figure takes to count, and for which it then stays. */
 const COUNT = 600

@@ -1,6 +1,7 @@
 import { root } from '../shell/modal'
 import { buildCreation } from './creation'
 import { buildMenu } from './menu'
+import './title.css'
 
 export { showCreate } from './creation'
 export { refreshTitle } from './menu'

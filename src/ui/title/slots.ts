@@ -5,9 +5,10 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { Save, SlotMeta } from '../../shell/saves'
 import { button, h, press } from '../elements'
-import { refuse } from '../refusal'
+import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { mayEnter } from './login'
+import './slots.css'
 
 /** What the player wants of the slots: a game to go on with, a place for a new one, or order among them. */
 export type SlotsMode = 'continue' | 'new' | 'manage'

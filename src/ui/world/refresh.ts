@@ -6,6 +6,14 @@ import { updateFestivals } from './festivals'
 import { updateMinimap } from './minimap'
 import { questTracker } from './tracker'
 
+declare module '../ui' {
+  interface Remembered {
+    /** The world's clock at the last full refresh of its screen; -1 before the first. */
+    _worldUiLast: number
+  }
+}
+UI._worldUiLast = -1
+
 /** Seconds of the world's clock between two refreshes of everything but the dock, and between two looks for red dots. */
 const REFRESH = 0.1
 const RED_DOTS = 0.25

@@ -11,6 +11,7 @@ import { buildMoreMenu, closeMoreMenu, toggleMoreMenu } from './more-menu'
 import { pathChip } from './path-chip'
 import { stickEl } from './stick'
 import { questTracker } from './tracker'
+import './world.css'
 
 /** Puts together what stands above the world. Later parts cover earlier ones. */
 export function buildWorldUI(): void {

@@ -6,6 +6,7 @@ import { button, h, press, write } from '../elements'
 import { UI } from '../ui'
 import { chooseSlots } from './tracker-slots'
 import { isRunning, rowTexts } from './tracker-texts'
+import './tracker.css'
 
 /** What one row of the tracker shows. */
 export type TrackerSlot =
@@ -13,6 +14,18 @@ export type TrackerSlot =
   | { kind: 'side'; q: QuestDefinition; st?: QuestState; isNew?: boolean }
   | { kind: 'maindone' }
   | { kind: 'daily'; sys: DailyRun; name: string; goal: string }
+
+declare module '../ui' {
+  interface Remembered {
+    /** What the two rows show. */
+    _qtMain: TrackerSlot | null
+    _qtSide: TrackerSlot | null
+    _qtFolded: boolean
+  }
+}
+UI._qtMain = null
+UI._qtSide = null
+UI._qtFolded = false
 
 type Row = ReturnType<typeof qtRow>
 

@@ -53,17 +53,15 @@ export function autoBuy(quest: QuestDefinition, npc: DynamicNpc): void {
   if (amount <= 0) return
 
   const what = `${goods.name}×${amount}`
-  const price = goods.price * amount
-  if (player.money < price) {
-    const short = fmt(price - player.money)
+  const bought = E.buy(player, npc.shop ?? '', { id }, amount)
+  if (!bought.ok) {
+    const short = fmt((bought.need ?? 0) - player.money)
     World.stopAutoQuest(`银两不足：买 ${what} 还差 ${short} 两，可先刷怪赚银两再点自动执行`)
     return
   }
-  player.money -= price
-  E.bagAdd(player, id, amount)
   const state = player.quests[quest.id]
   if (state) state.prog = Math.min(quest.need, E.bagCount(player, id))
   YT.sfx('buy')
-  YT.UI?.toast(`在${npc.name}购买了 ${what}（-${fmt(price)} 两）`)
+  YT.UI?.toast(`在${npc.name}购买了 ${what}（-${fmt(bought.price)} 两）`)
   YT.UI?.updateHUD()
 }

@@ -26,14 +26,14 @@ export function autoHunt(_quest: QuestDefinition | undefined, dt: number): void 
   World.target = run.wander
 }
 
-/** The middle of a free tile nearby, or where the hero stands. */
+/** The middle of a free tile nearby, or where the hero stands. A portal would lead him away. */
 export function randomWanderTarget(): { x: number; y: number } {
   const { map, px, py } = World
   const here = tileAt(px, py)
   for (let i = 0; map && i < TRIES; i++) {
     const x = clamp(here.x + randi(-WANDER, WANDER), 1, map.w - 2)
     const y = clamp(here.y + randi(-WANDER, WANDER), 1, map.h - 2)
-    if (!Maps.solidAtTile(map, x, y)) return pointOf({ x, y })
+    if (!Maps.solidAtTile(map, x, y) && !Maps.portalAt(map, x, y)) return pointOf({ x, y })
   }
   return { x: px, y: py }
 }

@@ -1,10 +1,10 @@
-import { baked } from '../../core'
+import { baked, lettered } from '../../core'
 
 type Painter = (ctx: CanvasRenderingContext2D, w: number, h: number) => void
 
 /** There are fewer names and marks in the game. */
 const MOST = 96
-const plates = new Map<string, HTMLCanvasElement>()
+const plates = lettered(new Map<string, HTMLCanvasElement>())
 
 /** A small picture, usually of a text, that is painted once. Beyond the most there may be, the oldest goes. */
 export function txtBake(key: string, w: number, h: number, paint: Painter): HTMLCanvasElement {
@@ -15,9 +15,4 @@ export function txtBake(key: string, w: number, h: number, paint: Painter): HTML
   if (oldest !== undefined && plates.size >= MOST) plates.delete(oldest)
   plates.set(key, plate)
   return plate
-}
-
-/** Has every name and mark painted anew. */
-export function forgetPlates(): void {
-  plates.clear()
 }

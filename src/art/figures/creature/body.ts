@@ -53,10 +53,12 @@ export function body(ctx: Ctx, { spec, boss, bw, bh, bc }: Figure): void {
   brush.ink(boss ? outline.major : 1.5)
 }
 
-/** The light on its back, which spills a little over the edge. */
-export function bodySheen(ctx: Ctx, { bw, bh, bc }: Figure): void {
+/** The light on its back. */
+export function bodySheen(ctx: Ctx, { spec, bw, bh, bc }: Figure): void {
   const bright = shade(bc, 0.55)
   kept(ctx, () => {
+    bodyPath(ctx, spec.body, bw, bh)
+    ctx.clip()
     ctx.globalCompositeOperation = 'lighter'
     const sheen = { 0: rgba(bright, 0.55), 1: rgba(bright, 0) }
     ctx.fillStyle = glow(ctx, [0, -0.92 * bh, 1], [0, -0.7 * bh, 0.55 * bw], sheen)
@@ -79,10 +81,13 @@ export function coat(ctx: Ctx, it: Figure): void {
 
 /** The soft dark where head, limbs and ground meet the body. */
 export function occlusion(ctx: Ctx, { spec, boss, bw, bh, hr, hx, hy }: Figure): void {
-  const brush = new Brush(ctx, bw, bh)
-  softAO(ctx, hx, hy + 0.62 * hr, 0.95 * hr, 0.46 * hr, 0.24)
-  brush.shade(-0.42, -0.32, 0.14, 0.1, 0.2)
-  for (const side of SIDES) brush.shade(0.34 * side, -0.16, 0.13, 0.09, 0.22)
-  if (spec.arms) for (const side of SIDES) brush.shade(0.42 * side, -0.52, 0.12, 0.1, 0.2)
-  if (!boss) brush.shade(0, -0.06, 0.44, 0.13, 0.16)
+  kept(ctx, () => {
+    const brush = bodyPath(ctx, spec.body, bw, bh)
+    ctx.clip()
+    softAO(ctx, hx, hy + 0.62 * hr, 0.95 * hr, 0.46 * hr, 0.24)
+    brush.shade(-0.42, -0.32, 0.14, 0.1, 0.2)
+    for (const side of SIDES) brush.shade(0.34 * side, -0.16, 0.13, 0.09, 0.22)
+    if (spec.arms) for (const side of SIDES) brush.shade(0.42 * side, -0.52, 0.12, 0.1, 0.2)
+    if (!boss) brush.shade(0, -0.06, 0.44, 0.13, 0.16)
+  })
 }

@@ -1,6 +1,7 @@
-import { lerp, placed, shade, table } from '../../../core'
+import { lerp, line, placed, shade, table } from '../../../core'
 import { softAO } from '../../light'
-import { fs } from '../../shading'
+import { PAL } from '../../palette'
+import { ell, fs } from '../../shading'
 import { Brush, pair } from '../brush'
 import type { Ctx, Figure } from './figure'
 import type { Feature } from './spec'
@@ -47,22 +48,26 @@ function mane(ctx: Ctx, { hr, hx, hy }: Figure, color: string): void {
   })
 }
 
-/** A dome over the back, its plates parted by rings and spokes. */
+/** A dome over the back, its plates parted by rings and spokes. On a flat dome the rings are flat too. */
 export function shell(ctx: Ctx, { spec, bw, bh }: Figure): void {
   if (!spec.shell) return
   const color = spec.shell.color || '#5B8C3A'
+  const seam = shade(color, -0.3)
   const top = -0.55 * bh
-  new Brush(ctx, bw, bh).oval(0, -0.55, 0.52, 0.5).fill(color, 'stone').ink(1.4)
-  ctx.beginPath()
-  for (const r of [0.16, 0.32, 0.48]) {
-    ctx.moveTo(-r * bw, top)
-    ctx.arc(0, top, r * bw, Math.PI, 2 * Math.PI)
+  const [rx, ry] = [0.52 * bw, 0.5 * bh]
+  ell(ctx, 0, top, rx, ry)
+  fs(ctx, color, null, 0, 'stone')
+  // Seams that cross are strokes of their own: in one path, browsers leave holes.
+  for (const r of [0.16 * bw, 0.32 * bw, 0.48 * bw]) {
+    ctx.beginPath()
+    ctx.ellipse(0, top, r, r * Math.min(1, ry / rx), 0, Math.PI, 2 * Math.PI)
+    fs(ctx, null, seam, 1.2)
   }
   for (const turn of [1, 1.25, 1.5, 1.75, 2]) {
-    ctx.moveTo(0, top)
-    ctx.lineTo(Math.cos(turn * Math.PI) * 0.52 * bw, top + Math.sin(turn * Math.PI) * 0.5 * bh)
+    line(ctx, seam, 1.2, [0, top], [Math.cos(turn * Math.PI) * rx, top + Math.sin(turn * Math.PI) * ry])
   }
-  fs(ctx, null, shade(color, -0.3), 1.2)
+  ell(ctx, 0, top, rx, ry)
+  fs(ctx, null, PAL.ink, 1.4)
   softAO(ctx, 0, -0.08 * bh, 0.44 * bw, 0.09 * bh, 0.22)
 }
 

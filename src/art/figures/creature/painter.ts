@@ -10,6 +10,7 @@ import { eyes, mouth } from './face'
 import { type Ctx, type Figure, figure } from './figure'
 import { head, headSheen } from './head'
 import { arms, drawLegs } from './limbs'
+import { highestNod } from './neck'
 import { feature, shell, spikes } from './ornaments'
 import type { CreaturePose, CreatureSpec } from './spec'
 import { tail } from './tails'
@@ -94,12 +95,17 @@ function strikePose(ctx: Ctx, { t, bh, moving, cast, hurt, downed }: Figure): vo
   ctx.scale(1 + 0.16 * downed, 1 - 0.42 * downed)
 }
 
-function breathe(ctx: Ctx, { t }: Figure): void {
-  const breath = 0.05 * Math.sin(2.1 * t)
+/** By what share of its height the body sinks. */
+const breathOf = ({ t }: Figure): number => 0.05 * Math.sin(2.1 * t)
+
+function breathe(ctx: Ctx, it: Figure): void {
+  const breath = breathOf(it)
   ctx.scale(1 + 0.2 * breath, 1 - breath)
 }
 
-/** To the centre of the head, which sinks in pain and rises for a spell. */
-function nod(ctx: Ctx, { t, hr, hx, hy, cast, hurt, downed }: Figure): void {
-  ctx.translate(hx, hy + 0.8 * Math.sin(1.9 * t) + (0.55 * downed + 0.22 * hurt - 0.3 * cast) * hr)
+/** To the centre of the head, which sinks in pain and rises for a spell, but not off the shoulders. */
+function nod(ctx: Ctx, it: Figure): void {
+  const { t, hr, hx, hy, cast, hurt, downed } = it
+  const way = 0.8 * Math.sin(1.9 * t) + (0.55 * downed + 0.22 * hurt - 0.3 * cast) * hr
+  ctx.translate(hx, hy + Math.max(way, highestNod(it, breathOf(it))))
 }

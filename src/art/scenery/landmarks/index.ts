@@ -1,3 +1,4 @@
+export * from './bridge'
 export * from './landmark'
 export * from './palaces'
 export * from './shore'

@@ -1,9 +1,10 @@
 import { table } from '../../../core'
 import type { Sprite } from '../sprites'
 import { pailou } from '../street'
+import { bridge } from './bridge'
 import { dragonPalace, palace } from './palaces'
 import { boat, coral, pearl, redFlower } from './shore'
-import { arena, bridge, cave, statue } from './stonework'
+import { arena, cave, statue } from './stonework'
 import { lighthouse, pagoda, pavilion, tower } from './towers'
 
 /** Who paints each type of landmark. Not all of them show the sign. */

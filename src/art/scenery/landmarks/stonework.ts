@@ -1,7 +1,7 @@
 import { box, boxOutline, inscription, lettering, line, oval, rounded, shape, tones } from '../../../core'
 import { inked, slab } from '../carpentry'
 import type { Sprite } from '../sprites'
-import { erected, rooted } from './site'
+import { erected } from './site'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -53,31 +53,6 @@ export function statue(sign = ''): Sprite {
     const text = sign || '界'
     // More than two characters are smaller.
     inscription(ctx, '#3A2E22', Math.min(15, 42 / [...text].length), text, 0, -39)
-  })
-}
-
-/** A stone arch over the water. */
-export function bridge(): Sprite {
-  return rooted('bridge', 216, 160, 4, (ctx) => {
-    box(ctx, 'rgba(40,30,60,0.5)', -90, -22, 180, 22)
-    for (let r = -70; r <= 62; r += 22) box(ctx, 'rgba(255,255,255,0.10)', r, -12 + (r % 3), 14, 1.6)
-    shape(ctx, '#8A8478', [-90, -16], [0, -62, 90, -16], [90, -8], [0, -48, -90, -8])
-    shape(ctx, 'rgba(30,60,90,0.55)', [-34, -8], [0, -44, 34, -8])
-    const deck = tones(ctx, [0, -62], [0, -30], { 0: '#CFC9BC', 0.5: '#B9B2A6', 1: '#9E988C' })
-    inked(ctx, deck, '#6B655D', 1.6, [-90, -18], [0, -60, 90, -18], [90, -12], [0, -50, -90, -12])
-    for (let j = -80; j <= 80; j += 16) {
-      const rise = 1 - (j / 90) ** 2
-      line(ctx, 'rgba(90,84,72,0.55)', 1, [j, -18 - 21 * rise], [j, -12 - 19 * rise])
-    }
-    for (const x of [-44, 44]) oval(ctx, '#7E786C', x, -26, 4, 3)
-    box(ctx, '#8E2018', -90, -30, 180, 6)
-    for (const x of [-90, 85]) box(ctx, '#8E2018', x, -24, 5, 8)
-    box(ctx, 'rgba(255,255,255,0.12)', -90, -30, 180, 1.6)
-    for (let p = -84; p <= 78; p += 18) {
-      box(ctx, '#A03828', p, -42, 5, 13)
-      box(ctx, '#C8C0AE', p - 1.5, -45, 8, 3.5)
-      oval(ctx, '#E9B84B', p + 2.5, -46, 1.6)
-    }
   })
 }
 

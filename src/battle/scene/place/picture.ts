@@ -1,16 +1,15 @@
-import { baked, box, kept, tones } from '../../../core'
+import { Bakes, baked, box, kept, lettered, tones } from '../../../core'
 import type { Battle } from '../../battle'
 import { HORIZON } from './land'
 import { environmentOf, stageOf } from './stages'
 
 /** The last place: the next fight is mostly there too. */
-let known: { name: string; picture: HTMLCanvasElement } | undefined
+const places = lettered(new Bakes('place', 1, 1))
 
 /** Everything of the place that does not move: the sky, the land, and what stands on it. */
 export function placeOf(battle: Battle, w: number, h: number): HTMLCanvasElement {
   const name = [battle.theme, battle.tint, w, h].join()
-  if (known?.name !== name) known = { name, picture: painted(battle, w, h) }
-  return known.picture
+  return places.once(name, () => painted(battle, w, h))
 }
 
 function painted(battle: Battle, w: number, h: number): HTMLCanvasElement {
