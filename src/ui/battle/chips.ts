@@ -13,7 +13,7 @@ UI.battleSpeed = 1
 
 const SPEEDS = [1, 1.5, 2, 3]
 
-const speed = button('battle-chip', '', () => {
+const speed = button('battle-chip reach', '', () => {
   // A speed that there isn't is followed by the first.
   UI.battleSpeed = SPEEDS[(SPEEDS.indexOf(UI.battleSpeed) + 1) % SPEEDS.length] ?? 1
   if (YT.Game.battle) YT.Game.battle.speed = UI.battleSpeed
@@ -21,7 +21,7 @@ const speed = button('battle-chip', '', () => {
 })
 speed.id = 'battle-speed'
 
-const effects = button('battle-chip', '', () => {
+const effects = button('battle-chip reach', '', () => {
   const isOn = FXOpts.toggle('skillFx')
   refreshChips()
   UI.toast(isOn ? '技能特效已开启' : '技能特效已关闭（战斗更流畅，设置-画面特效可再开启）')

@@ -27,7 +27,7 @@ export const sheet = h('div', { id: 'sub-panel' })
 
 /** Offers the choices, or says that there are none. */
 export function openSheet(title: string, choices: Choice[], none = ''): void {
-  const closer = button('sub-close', '✕', closeSheet, 'back')
+  const closer = button('sub-close reach', '✕', closeSheet, 'back')
   closer.ariaLabel = '关闭'
   sheet.replaceChildren(
     h('div', { class: 'sub-head' }, [h('span', { text: title }), closer]),

@@ -3,7 +3,7 @@ import { Maps } from '../../map'
 import { World } from '../../world'
 import { button, h } from '../elements'
 import { showFinder } from './finder'
-import { type Mark, marks } from './marks'
+import { type Mark, putMarks } from './marks'
 import { pressAt } from './press-at'
 import { peopleOn, toPerson, toPortal, walkTo } from './walk'
 
@@ -21,21 +21,20 @@ export function showCur(view: HTMLElement): void {
 
   const plan = baked(SIZE, SIZE, (ctx) => Maps.miniDraw(ctx, map, SIZE, SIZE))
   pressAt(plan, (x, y) => walkTo({ x: x * map.w * TILE, y: y * map.h * TILE }))
-  const hero = h('div', { class: 'map-hero' })
-  hero.style.left = `${(World.px / TILE) * cellWidth}px`
-  hero.style.top = `${(World.py / TILE) * cellHeight}px`
+  const picture = h('div', { class: 'map-plan' }, plan)
   view.append(
-    h('div', { class: 'map-plan' }, [
-      plan,
-      ...marks(SIZE, [
-        ...(map.def.portals ?? []).map((portal) =>
-          mark('portal', portal.label || '传送阵', portal.x, portal.y, () => walkTo(toPortal(portal))),
-        ),
-        ...peopleOn(map).map((npc) => mark('npc', npc.name, npc.x, npc.y, () => walkTo(toPerson(npc)))),
-      ]),
-      hero,
-    ]),
+    picture,
     h('p', { class: 'map-caption', text: `当前·${map.name}（点击任意位置自动寻路）` }),
     button('btn big', '查找 · 本图全部目标', () => showFinder(map)),
   )
+
+  const hero = { x: (World.px / TILE) * cellWidth, y: (World.py / TILE) * cellHeight }
+  const targets = [
+    ...(map.def.portals ?? []).map((portal) =>
+      mark('portal', portal.label || '传送阵', portal.x, portal.y, () => walkTo(toPortal(portal))),
+    ),
+    ...peopleOn(map).map((npc) => mark('npc', npc.name, npc.x, npc.y, () => walkTo(toPerson(npc)))),
+  ]
+  putMarks(picture, SIZE, targets, hero)
+  picture.append(h('div', { class: 'map-hero', style: `left: ${hero.x}px; top: ${hero.y}px` }))
 }

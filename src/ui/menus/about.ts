@@ -13,7 +13,7 @@ export function openAbout(): void {
         h('div', { class: 'heading large', text: '《岚汐幽谭》' }),
         h('div', { class: 'note', text: `版本 v${APP_VER}` }),
         h('p', { class: 'about-tagline', text: '岚汐有灵，百妖夜行——执剑三界，录尽幽谭。' }),
-        h('p', { class: 'about-advisory', text: ADVISORY }),
+        h('p', { class: 'about-advisory spoken', text: ADVISORY }),
       ),
     'about',
   )

@@ -34,7 +34,7 @@ function areSame(some: InteractItem[], others: InteractItem[]): boolean {
 
 /** What is done makes its own sound. */
 function actButton(item: InteractItem): HTMLElement {
-  return button(`act-btn ${item.kind}`, item.label, () => World.doInteract(item), '')
+  return button(`act-btn reach ${item.kind}`, item.label, () => World.doInteract(item), '')
 }
 
 function place(x: number, y: number): void {

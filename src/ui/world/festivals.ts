@@ -7,7 +7,7 @@ import { questTracker } from './tracker'
 
 const text = h('span')
 /** Stands in the tracker's place while there is a festival. */
-export const festFloat = button('plate', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
+export const festFloat = button('plate reach', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
 festFloat.id = 'fest-float'
 
 let shown = ''

@@ -49,5 +49,5 @@ function quickBar(): HTMLElement {
 }
 
 function quickButton(label: string, kind: string, id: string, action: () => void): HTMLElement {
-  return button('qbtn', [sharpIcon(kind, id, '#E9B84B', 36), h('span', { text: label })], action)
+  return button('qbtn reach', [sharpIcon(kind, id, '#E9B84B', 36), h('span', { text: label })], action)
 }

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import '../../src/shell'
+import { Maps } from '../../src/map'
+import { Game } from '../../src/shell/game'
+import { UI } from '../../src/ui'
+import { World } from '../../src/world'
+import { play } from './playing'
+
+beforeEach(() => {
+  UI.init(Game)
+  play({ visited: { jianye: true } })
+  Object.assign(World, { map: Maps.get('jianye'), target: { x: 0, y: 0 } })
+  UI.updateWorldUI()
+})
+
+afterEach(() => {
+  UI.closePanel()
+  World.target = null
+})
+
+/** What has less room than it needs says so beside its rule. */
+const EXCEPTIONS = '.qt-row-side *, .hud-lv, .dotted span, .map-mark'
+
+/** Whatever is in view with letters, or as a button, that a phone would show too small. */
+function tooSmall(): string[] {
+  const shown = [...document.querySelectorAll<HTMLElement>('body *')].filter(
+    (one) => one.checkVisibility({ visibilityProperty: true }) && !one.matches(EXCEPTIONS),
+  )
+  const isSaying = ({ childNodes }: Element) => [...childNodes].some((one) => one instanceof Text && one.data.trim())
+  const letters = (one: Element) => Number.parseFloat(getComputedStyle(one).fontSize)
+  const height = (one: HTMLElement) =>
+    Math.max(one.offsetHeight, Number.parseFloat(getComputedStyle(one, '::after').height) || 0)
+  return [
+    ...shown.filter((one) => isSaying(one) && letters(one) > 0 && letters(one) < 17),
+    ...shown.filter((one) => one instanceof HTMLButtonElement && height(one) < 58),
+  ].map(({ className, textContent }) => `${className}: ${textContent}`)
+}
+
+test.each<[string, () => void]>([
+  ['the world', () => {}],
+  ['the title', () => UI.setState('title')],
+  ['the making of a hero', () => UI.showCreate()],
+  ['the settings', () => UI.openFxOpts()],
+  ['the help', () => UI.openHelp()],
+  ['the list of games', () => UI.openSlots({ mode: 'new' })],
+  ['the map', () => UI.openMap()],
+  ['the messages', () => UI.openSysMsgLog()],
+  ['a question', () => UI.confirm('？', () => {})],
+])('a phone shows %s large enough to read and to press', (_, open) => {
+  open()
+  expect(tooSmall()).toEqual([])
+})
