@@ -1,6 +1,6 @@
 /**
  * The events of the game and what each brings. The floor that raises an event adds it here, beside the code that
- * raises it: `declare module '../core/events' { interface GameEvents { 'map:enter': { map: string } } }`.
+ * raises it: `declare module './events' { interface GameEvents { 'map:enter': { map: string } } }`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the floors that raise events
 export interface GameEvents {}

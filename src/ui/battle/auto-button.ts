@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { button } from '../elements'
+import { button } from '../parts/elements'
 import { UI } from '../ui'
 
 /** Hands the fight over, and takes it back at any time. */

@@ -1,5 +1,5 @@
 import { Battle } from '../../battle'
-import { h } from '../elements'
+import { h } from '../parts/elements'
 
 /** The character of an element. */
 export function elementChar(element = ''): string {

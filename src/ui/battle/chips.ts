@@ -1,6 +1,6 @@
 import { FXOpts } from '../../core'
 import { YT } from '../../namespace'
-import { button, write } from '../elements'
+import { button, write } from '../parts/elements'
 import { UI } from '../ui'
 
 declare module '../ui' {

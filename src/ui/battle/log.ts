@@ -1,6 +1,6 @@
 import type { Battle } from '../../battle/battle'
 import { YT } from '../../namespace'
-import { h, press } from '../elements'
+import { h, press } from '../parts/elements'
 import { UI } from '../ui'
 
 /** How many lines are in view during the fight. */

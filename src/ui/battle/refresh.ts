@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { write } from '../elements'
+import { write } from '../parts/elements'
 import { UI } from '../ui'
 import { autoButton } from './auto-button'
 import { refreshChips } from './chips'

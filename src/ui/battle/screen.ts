@@ -1,4 +1,4 @@
-import { h } from '../elements'
+import { h } from '../parts/elements'
 import { root } from '../shell/modal'
 import { autoButton } from './auto-button'
 import { chips } from './chips'

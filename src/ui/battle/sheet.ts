@@ -1,6 +1,6 @@
 import type { BattleCommand } from '../../battle/commands'
 import { YT } from '../../namespace'
-import { button, h, press } from '../elements'
+import { button, h, press } from '../parts/elements'
 import { row } from '../parts/row'
 import { refuse } from '../parts/tell'
 import './sheet.css'

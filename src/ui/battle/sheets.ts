@@ -6,7 +6,7 @@ import type { CaptureTool } from '../../data/items/item'
 import type { Goods } from '../../data/words'
 import { E } from '../../rules'
 import type { PetRecord, PlayerRecord } from '../../rules/records'
-import { sharpIcon } from '../icon'
+import { sharpIcon } from '../parts/icon'
 import { elemBadge } from './badge'
 import { type Choice, openSheet } from './sheet'
 

@@ -2,7 +2,7 @@ import { Battle } from '../../battle'
 import type { TargetingState } from '../../battle/commands'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
-import { button, h, write } from '../elements'
+import { button, h, write } from '../parts/elements'
 import { elementChar } from './badge'
 
 /** Asks for a target. It has no action, but keeps taps from whoever stands behind it. */

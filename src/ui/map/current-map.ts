@@ -1,7 +1,7 @@
 import { baked, TILE } from '../../core'
 import { Maps } from '../../map'
 import { World } from '../../world'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { showFinder } from './finder'
 import { type Mark, putMarks } from './marks'
 import { pressAt } from './press-at'

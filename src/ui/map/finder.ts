@@ -1,6 +1,6 @@
 import type { MapInstance } from '../../map/instance'
 import type { MoveTarget } from '../../world/world'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { openSheet } from '../parts/layers'
 import { row } from '../parts/row'
 import { peopleOn, toPerson, toPortal, walkTo } from './walk'

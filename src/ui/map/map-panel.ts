@@ -1,4 +1,4 @@
-import { clear, h } from '../elements'
+import { clear, h } from '../parts/elements'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { showCur } from './current-map'

@@ -1,5 +1,5 @@
 import { clamp, lerp } from '../../core'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 
 /** A place on a plan, in pixels. */
 interface Point {

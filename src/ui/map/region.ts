@@ -4,7 +4,7 @@ import { Maps } from '../../map'
 import type { MapDefinition } from '../../map/definitions/definition'
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { openSheet } from '../parts/layers'
 
 // biome-ignore format: a table

@@ -1,7 +1,7 @@
 import { baked } from '../../core'
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { h } from '../elements'
+import { h } from '../parts/elements'
 import { HEIGHT, WIDTH } from './painting/grid'
 import { paintWorld } from './painting/painting'
 import { distance, places } from './painting/places'

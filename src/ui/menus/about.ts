@@ -1,4 +1,4 @@
-import { h } from '../elements'
+import { h } from '../parts/elements'
 import { UI } from '../ui'
 import { APP_VER } from '../version'
 

@@ -1,4 +1,4 @@
-import { h } from '../elements'
+import { h } from '../parts/elements'
 import './menus.css'
 
 export function line(text: string, style = ''): HTMLElement {

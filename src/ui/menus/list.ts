@@ -1,4 +1,4 @@
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { UI } from '../ui'
 
 export interface Entry {

@@ -1,5 +1,5 @@
-import { button, h } from '../elements'
 import { laySheet } from '../shell/modal'
+import { button, h } from './elements'
 
 /**
  * Lays a sheet over whatever is open, which stays as it is. `build` returns what the sheet shows; with what it is given, a

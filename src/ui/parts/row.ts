@@ -1,4 +1,4 @@
-import { button, h, press } from '../elements'
+import { button, h, press } from './elements'
 import './row.css'
 
 type Content = Parameters<typeof h>[2]

@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { button, h } from '../elements'
+import { button, h } from './elements'
 import './tabs.css'
 
 interface Page<Id> {

@@ -1,7 +1,7 @@
 import { DATA } from '../../data'
 import { World } from '../../world'
 import type { BossRequest } from '../../world/encounters'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { UI } from '../ui'
 
 /** Asks before a fight with a guardian. `onCancel` is told when it doesn't come to one. */

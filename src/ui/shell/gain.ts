@@ -1,4 +1,4 @@
-import { h, press } from '../elements'
+import { h, press } from '../parts/elements'
 import { UI } from '../ui'
 import { root } from './modal'
 import './notices.css'

@@ -1,6 +1,6 @@
 import { pad } from '../../core'
 import { YT } from '../../namespace'
-import { clear, h, press } from '../elements'
+import { clear, h, press } from '../parts/elements'
 import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'

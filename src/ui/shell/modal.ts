@@ -1,6 +1,6 @@
 import { tap } from '../../core'
 import { YT } from '../../namespace'
-import { button, clear, h } from '../elements'
+import { button, clear, h } from '../parts/elements'
 import { UI } from '../ui'
 import './panel.css'
 

@@ -3,7 +3,7 @@ import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { BagEntry, PlayerRecord } from '../../rules/records'
-import { slotName } from '../labels'
+import { slotName } from '../parts/labels'
 import { UI } from '../ui'
 import { currentHero } from './known-hero'
 

@@ -1,5 +1,5 @@
 import { ease, lerp, round } from '../../core'
-import { h } from '../elements'
+import { h } from '../parts/elements'
 import { root } from './modal'
 import './notices.css'
 

@@ -4,7 +4,7 @@ import { DATA } from '../../data'
 import type { SectDefinition } from '../../data/sects'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import { button, h, press } from '../elements'
+import { button, h, press } from '../parts/elements'
 import { UI } from '../ui'
 
 /** The portrait's edge in pixels of its canvas, which shows it at half of that: phones have the pixels. */

@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 import { UI } from '../ui'
 import { APP_VER } from '../version'
 import { mayEnter } from './login'

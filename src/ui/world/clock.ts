@@ -1,7 +1,7 @@
 import { baked, context, glow, kept, line, oval, pad, round } from '../../core'
 import { World } from '../../world'
 import type { Stage } from '../../world/clock'
-import { button, h, write } from '../elements'
+import { button, h, write } from '../parts/elements'
 import { UI } from '../ui'
 
 type Ctx = CanvasRenderingContext2D

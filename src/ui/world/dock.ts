@@ -1,7 +1,7 @@
 import { round } from '../../core'
 import { World } from '../../world'
 import type { InteractItem } from '../../world/reach'
-import { button, h } from '../elements'
+import { button, h } from '../parts/elements'
 
 /** How far above the hero's feet the lowest button ends. */
 const ABOVE_FEET = 96

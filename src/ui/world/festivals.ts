@@ -1,6 +1,6 @@
 import { YT } from '../../namespace'
-import { button, h, write } from '../elements'
-import { sharpIcon } from '../icon'
+import { button, h, write } from '../parts/elements'
+import { sharpIcon } from '../parts/icon'
 import { UI } from '../ui'
 import { nameFestivals } from './more-menu'
 import { questTracker } from './tracker'

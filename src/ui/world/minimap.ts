@@ -1,7 +1,7 @@
 import { baked, context } from '../../core'
 import { Maps } from '../../map'
 import { World } from '../../world'
-import { button, h, write } from '../elements'
+import { button, h, write } from '../parts/elements'
 import { UI } from '../ui'
 
 const SIZE = 120

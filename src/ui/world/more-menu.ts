@@ -1,5 +1,5 @@
-import { button, h, write } from '../elements'
-import { sharpIcon } from '../icon'
+import { button, h, write } from '../parts/elements'
+import { sharpIcon } from '../parts/icon'
 import { UI } from '../ui'
 
 /** The panel that an entry opens, and by which it is told from the others. */

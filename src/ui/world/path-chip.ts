@@ -1,6 +1,6 @@
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { button } from '../elements'
+import { button } from '../parts/elements'
 import { UI } from '../ui'
 
 /** Says that the hero walks by himself to a place that the player chose, and stops him. */

@@ -1,6 +1,6 @@
 import { YT } from '../../namespace'
-import { button, h } from '../elements'
-import { sharpIcon } from '../icon'
+import { button, h } from '../parts/elements'
+import { sharpIcon } from '../parts/icon'
 import { root } from '../shell/modal'
 import { UI } from '../ui'
 import { dayClock } from './clock'

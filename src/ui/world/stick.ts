@@ -1,5 +1,5 @@
 import { clamp, H, W } from '../../core'
-import { h } from '../elements'
+import { h } from '../parts/elements'
 
 const SIZE = 132
 /** It keeps this far from the edges of the screen. */

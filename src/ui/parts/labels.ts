@@ -1,5 +1,5 @@
-import { type Table, table } from '../core'
-import { DATA } from '../data'
+import { type Table, table } from '../../core'
+import { DATA } from '../../data'
 import { h } from './elements'
 
 const STATS: Table<string> = table({

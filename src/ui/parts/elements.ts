@@ -1,8 +1,8 @@
-import { Art } from '../art'
-import { baked, tap } from '../core'
-import { YT } from '../namespace'
+import { Art } from '../../art'
+import { baked, tap } from '../../core'
+import { YT } from '../../namespace'
 
-export { clear } from '../core'
+export { clear } from '../../core'
 
 type Child = Node | string | null | undefined | false
 
