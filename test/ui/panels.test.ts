@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { YT } from '../../src/namespace'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
-import { openSheet } from '../../src/ui/parts/layers'
+import { openAbove } from '../../src/ui/parts/layers'
 import { tabs as strip } from '../../src/ui/parts/tabs'
 import { tell } from '../../src/ui/parts/tell'
 import { buildScreens, click, play, sheet, tabs, texts } from './playing'
@@ -14,7 +14,7 @@ function pile(): string[] {
   const ended: string[] = []
   UI.openPanel('灵宠', () => {})
   for (const title of ['全书', '详情'])
-    openSheet(
+    openAbove(
       title,
       () => [],
       undefined,
@@ -57,7 +57,7 @@ test.each([
 test('a sheet that is told of its end may open a panel, which stays', () => {
   play()
   UI.openPanel('灵宠', () => {})
-  openSheet(
+  openAbove(
     '祭坛',
     () => [],
     undefined,

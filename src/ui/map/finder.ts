@@ -1,13 +1,13 @@
 import type { MapInstance } from '../../map/instance'
 import type { MoveTarget } from '../../world/world'
 import { button, h } from '../parts/elements'
-import { openSheet } from '../parts/layers'
+import { openAbove } from '../parts/layers'
 import { row } from '../parts/row'
 import { peopleOn, toPerson, toPortal, walkTo } from './walk'
 
 /** Lists everything on a map that the hero can walk to. */
 export function showFinder(map: MapInstance): void {
-  openSheet('查找目标', (close) => targets(map, close), 'intro-overlay')
+  openAbove('查找目标', (close) => targets(map, close), 'intro-overlay')
 }
 
 function targets(map: MapInstance, close: () => void): HTMLElement[] {

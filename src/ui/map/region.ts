@@ -5,7 +5,7 @@ import type { MapDefinition } from '../../map/definitions/definition'
 import { YT } from '../../namespace'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
-import { openSheet } from '../parts/layers'
+import { openAbove } from '../parts/layers'
 
 // biome-ignore format: a table
 const MAP_INTRO: { readonly [map in MapId]?: string } = {
@@ -24,7 +24,7 @@ const MAP_INTRO: { readonly [map in MapId]?: string } = {
 /** Tells of a region, and takes the hero there if he knows the way. */
 export function showMapIntro(id: MapId): void {
   const region = Maps.def(id)
-  if (region) openSheet('地区介绍', (close) => introduction(id, region, close), 'intro-overlay')
+  if (region) openAbove('地区介绍', (close) => introduction(id, region, close), 'intro-overlay')
 }
 
 function introduction(id: MapId, { name, portals = [], boss }: MapDefinition, close: () => void): (Node | null)[] {

@@ -5,7 +5,7 @@ import { button, h } from './elements'
  * Lays a sheet over whatever is open, which stays as it is. `build` returns what the sheet shows; with what it is given, a
  * button of the sheet can close it. `onEnd` runs once, however the sheet ends.
  */
-export function openSheet(
+export function openAbove(
   title: string,
   build: (close: () => void) => (Node | null)[],
   style = 'sheet-overlay',
