@@ -51,6 +51,16 @@ test('the first hero: from the title to a chosen slot', async () => {
   expect(texts(page, '#scr-create .on b, #scr-create .tab.on')).toEqual(['虎贲', '女'])
 })
 
+test('whatever sect is looked at, what stands below keeps its place', async () => {
+  const page = await atTitle()
+  page.YT.UI?.showCreate()
+  const places = all(page, '.sect-cell').map((cell) => {
+    cell.click()
+    return all(page, '#name-input')[0]?.getBoundingClientRect().top
+  })
+  expect([places.length, new Set(places).size]).toEqual([12, 1])
+})
+
 test('twenty games leave no room until one is deleted', async () => {
   const page = await atTitle()
   const { YT, told } = page

@@ -84,7 +84,7 @@ function losses({ noPenalty, exp, money }: BattleResult): HTMLElement[] {
 function drop({ id, name, q, n }: BattleResult['items'][number]): HTMLElement {
   const { icon = 'item', color = '#C8A85A' } = DATA.ITEMS[id] ?? DATA.EQUIPS[id] ?? {}
   const label = h('span', { text: n > 1 ? `${name} ×${n}` : name, style: `color: var(--quality-${q})` })
-  return h('div', { class: 'br-row drop' }, [sharpIcon(icon, id, color, 26), label])
+  return h('div', { class: 'br-row drop spoken' }, [sharpIcon(icon, id, color, 26), label])
 }
 
 /** Counts up from nothing. */

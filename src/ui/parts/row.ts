@@ -23,7 +23,7 @@ export interface Row {
 export function row({ icon, name, text, end, actions = [], style = '', act }: Row): HTMLElement {
   const content = [
     icon,
-    h('div', { class: 'si-main' }, [
+    h('div', { class: 'si-main spoken' }, [
       h('div', { class: 'si-name' }, name),
       text ? h('div', { class: 'si-desc' }, text) : null,
     ]),

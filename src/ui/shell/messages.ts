@@ -103,7 +103,7 @@ function showHistory(): void {
       h('div', { class: 'msg-row', style: `--mark: ${color}` }, [
         h('time', { text: `${pad(time.getHours(), 2)}:${pad(time.getMinutes(), 2)}` }),
         h('span', { class: 'badge', text: label }),
-        h('span', { text }),
+        h('span', { class: 'spoken', text }),
       ]),
     )
   }

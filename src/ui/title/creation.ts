@@ -25,7 +25,7 @@ const genders = new Map([
 const portrait = h('canvas', { id: 'create-avatar', width: PORTRAIT, height: PORTRAIT })
 const sectName = h('div', { class: 'cp-name heading' })
 const sectRole = h('div', { class: 'cp-role' })
-const sectDesc = h('div', { class: 'cp-desc' })
+const sectDesc = h('div', { class: 'cp-desc spoken' })
 const preview = h('div', { class: 'create-preview' }, [portrait, h('div', {}, [sectName, sectRole, sectDesc])])
 const nameField = h('input', {
   id: 'name-input',

@@ -48,8 +48,7 @@ export const questTracker = h('div', { id: 'quest-tracker', class: 'plate' }, [
 function qtRow(which: 'main' | 'side', id: string) {
   const line = (part: string) => h('span', { id: id + part, class: `qt-${part}` })
   const [name, goal, prog, fill] = [line('name'), line('goal'), line('prog'), line('bar-fill')]
-  name.classList.add('spoken')
-  const row = h('button', { id: `${id}row`, class: `qt-row qt-row-${which}` }, [
+  const row = h('button', { id: `${id}row`, class: `qt-row qt-row-${which} spoken` }, [
     name,
     goal,
     prog,
