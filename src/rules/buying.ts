@@ -34,7 +34,7 @@ export function buy(p: PlayerRecord, shopId: string, offer: Offer, n = 1): Outco
   const { id, sold } = offer
   const item = DATA.ITEMS[id] ?? DATA.EQUIPS[id]
   if (!item) return refuse('not-found')
-  if (n < 1) return refuse('nothing')
+  if (!(n >= 1)) return refuse('nothing')
   if (sold) return refuse('sold')
   const price = n * (offer.price ?? item.price)
   const paid = pay(p, price)

@@ -49,7 +49,10 @@ function saveWhenHidden(): void {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) save()
   })
-  window.addEventListener('pagehide', save)
+  // What happens to a hidden page's slot happens elsewhere: it has been saved, and perhaps deleted since.
+  window.addEventListener('pagehide', () => {
+    if (!document.hidden) save()
+  })
 }
 
 /** Browsers keep a page silent until the player touches it. */

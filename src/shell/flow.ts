@@ -80,6 +80,8 @@ export function continueFrom(slot?: number | null): boolean {
   if (player.hp > 0) playMapMusic(player.map)
   // The page was closed before a defeat was over.
   else wakeUpInTown(player)
+  // At once: a tab that still has this game has fallen behind from now on, and must not save over it.
+  Game.saveGame(true)
   if (E.hasUnclaimedCheckin(player)) afterArrival(600, () => UI.openCheckin?.())
   YT.nativeBridge?.complianceEnter?.()
   return true

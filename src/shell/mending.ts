@@ -39,6 +39,7 @@ export function mend(player: PlayerRecord): void {
   player.bag = player.bag.filter((entry) => typeof entry?.id === 'string')
   for (const entry of player.bag) mendEntry(entry)
   for (const worn of Object.values(player.equip)) if (worn && typeof worn === 'object') mendPiece(worn)
+  numberPieces(player)
 
   player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)
@@ -68,12 +69,32 @@ function mendPiece(piece: Partial<EquipInstance>): void {
   if (piece.gems) piece.gems = piece.gems.filter(isRecord)
 }
 
+/**
+ * Gives each piece with fields of its own a number that no other one has. Without a number it would be put on as its plain
+ * template; with that of another piece, either could be sold in place of the other.
+ */
+function numberPieces(player: PlayerRecord): void {
+  const held: unknown[] = [...Object.values(player.equip), ...player.bag]
+  const pieces = held.filter(hasOwnFields)
+  for (const { uid } of pieces) player.eqSeq = Math.max(player.eqSeq, Number(/^e(\d{1,9})$/.exec(`${uid}`)?.[1] ?? 0))
+  const taken = new Set<string>()
+  for (const piece of pieces) {
+    if (typeof piece.uid !== 'string' || !piece.uid || taken.has(piece.uid)) piece.uid = `e${++player.eqSeq}`
+    taken.add(piece.uid)
+  }
+}
+
+function hasOwnFields(piece: unknown): piece is Partial<EquipInstance> {
+  return isRecord(piece) && ('uid' in piece || 'aff' in piece)
+}
+
 /** A pet of an old game grows as its species does, is devoted, and was taught nothing. */
 function mendPet(pet: PetRecord): void {
   const lv = kind(pet.lv) === 'number' ? pet.lv : undefined
   const { skills } = DATA.monster(pet.mid)
   const whole = { ...E.newPet(pet.mid, lv), uid: 'lost', skills: [...skills], growthMul: 1, loyalty: 100 }
   fillGaps(pet, whole)
+  pet.uid ||= whole.uid
   fillGaps(pet.base, whole.base)
   fillGaps(pet.growth, whole.growth)
 }
@@ -96,7 +117,7 @@ function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?
   }
 }
 
-const isRecord = (value: unknown): boolean => kind(value) === 'record'
+const isRecord = (value: unknown): value is object => kind(value) === 'record'
 
 function kind(value: unknown): string {
   if (value === null) return 'none'

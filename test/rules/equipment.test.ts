@@ -195,7 +195,7 @@ test('a purchase costs what the merchant asks, all of it or nothing', () => {
   const usual = DATA.EQUIPS.a_0?.price ?? Number.NaN
   const p = hero({ money: 2 * usual - 1 })
   refuses(p, 'no-money', () => E.buy(p, 'fu', { id: 'a_0' }, 2))
-  refuses(p, 'nothing', () => E.buy(p, 'fu', { id: 'a_0' }, 0))
+  for (const n of [0, Number.NaN]) refuses(p, 'nothing', () => E.buy(p, 'fu', { id: 'a_0' }, n))
   refuses(p, 'not-found', () => E.buy(p, 'fu', { id: 'constructor' }))
   p.money++
   expect(E.buy(p, 'fu', { id: 'a_0' }, 2)).toEqual({ ok: true, price: 2 * usual })

@@ -154,6 +154,8 @@ test('a shortcut is no step, and ends those whose release it hides', async () =>
   }
   expect([press('a', { ctrlKey: true }), press('e', { metaKey: true })]).toEqual([[], []])
   expect([press('d'), press('Meta', { metaKey: true })]).toEqual([['walk 1 0'], ['walk 0 0']])
+  // Under Option a letter has another name, also when it is released.
+  expect([press('d'), press('Alt', { altKey: true })]).toEqual([['walk 1 0'], ['walk 0 0']])
 })
 
 test('whoever types keeps the keys, but Escape closes the panel', async () => {

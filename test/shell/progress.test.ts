@@ -56,6 +56,25 @@ test('whoever plays on in it learns why it ends, and can go on with the newer ga
   expect(newer.YT.Game.state).toBe('title')
 })
 
+test('whoever goes on with a game is safe from the tab that it was left in', async () => {
+  const left = await inWorld()
+  const { window, YT } = await atTitle()
+  YT.Game.continueFrom(0)
+  const { player } = YT.Game
+  expect(hide(left)).toBe('林夏')
+  if (player) player.name = '新'
+  // What the browser tells the other tabs of a storage.
+  window.dispatchEvent(new Event('storage'))
+  expect([YT.Game.state, YT.Game.saveGame(), hide(left)]).toEqual(['world', true, '新'])
+})
+
+test('a game that was deleted while its page was hidden stays deleted', async () => {
+  const page = await inWorld()
+  vi.spyOn(page.window.document, 'hidden', 'get').mockReturnValue(true)
+  page.YT.Save?.clear(0)
+  expect(hide(page)).toBeUndefined()
+})
+
 test('a deleted or replaced game comes back only while it is played', async () => {
   const page = await inWorld()
   const { Game, Save } = page.YT
@@ -144,6 +163,25 @@ test('damaged pieces and pets are mended, and fight', async () => {
     for (let i = 0; i < 20; i++) frame()
   }
   expect([errors.mock.calls, told]).toEqual([[], []])
+})
+
+test('a piece without a number of its own gets one, and keeps its lines', async () => {
+  const { YT } = await atTitle()
+  const { Game, Save, E } = YT
+  const player = hero({ lv: 70 })
+  const lines = [{ k: 'hp', v: 9 }]
+  for (const uid of ['e7', 'e7', undefined]) piece(player, 'a_0', { uid, aff: lines } as object)
+  Object.assign(player, { eqSeq: undefined })
+  Save?.write(0, saved(player))
+  Game.continueFrom(0)
+  const { bag } = Game.player as PlayerRecord
+  E?.bagAdd(Game.player as PlayerRecord, 'a_0')
+  expect(bag.map(({ uid, aff }) => [uid, aff])).toEqual([
+    ['e7', lines],
+    ['e8', lines],
+    ['e9', lines],
+    ['e10', []],
+  ])
 })
 
 test('a game that cannot be loaded leaves the running one alone', async () => {

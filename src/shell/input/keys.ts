@@ -22,8 +22,8 @@ export function bindKeys(): void {
     // Whoever types keeps the keys.
     if (isTyping(event.target)) return
     if (key.startsWith('arrow')) event.preventDefault()
-    // A shortcut is no step. While Command is held, no release of another key is told.
-    if (event.ctrlKey || event.metaKey) {
+    // A shortcut is no step. Under Command no release of another key is told, and under Option it has another name.
+    if (event.ctrlKey || event.metaKey || event.altKey) {
       keys.clear()
       return
     }
