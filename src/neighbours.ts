@@ -75,8 +75,6 @@ export interface Panels {
   buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
 
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
-  /** Takes, delivers or hands in a quest without a talk. */
-  runQuestAtNPC(npc: DynamicNpc, quest?: string): void
   openQuest(): void
   acceptGhost(): boolean
   claimGhost(): boolean

@@ -24,6 +24,12 @@ export function currentMainQuest(p: PlayerRecord): QuestDefinition | undefined {
   return DATA.QUESTS.find(({ id, main }) => main && p.quests[id]?.state === 'active') ?? nextMainQuest(p)
 }
 
+/** The letter that a quest sends to a reader. */
+export function letterOf({ target }: Pick<QuestDefinition, 'target'>): { item: string; npc: string } | undefined {
+  const { item, npc } = target
+  return item && npc ? { item, npc } : undefined
+}
+
 /** Whether what an accepted quest asks for is done, so that it can be handed in. */
 export function questDone(
   p: PlayerRecord,
@@ -35,7 +41,7 @@ export function questDone(
   if (type === 'collect') return bagCount(p, target.item ?? '') >= need
   if (type === 'explore' || type === 'dig') return prog >= 1
   // A letter has to reach its reader; any other talk waits for nothing.
-  if (type === 'talk') return !(target.item && target.npc) || prog >= 1
+  if (type === 'talk') return !letterOf({ target }) || prog >= 1
   return prog >= need
 }
 
