@@ -66,7 +66,13 @@ function offer(player: PlayerRecord, quest: QuestDefinition, run: AutoQuestState
     Quests.takeQuest(player, quest)
     close()
   }
-  const close = openSlip(`任务 · ${quest.name}`, quest, [quest.desc, `奖励：${rewardText(quest.reward)}`], '接受任务', accept)
+  const close = openSlip(
+    `任务 · ${quest.name}`,
+    quest,
+    [quest.desc, `奖励：${rewardText(quest.reward)}`],
+    '接受任务',
+    accept,
+  )
   // Meanwhile the player may have ended the run, or loaded another game.
   if (run) setTimeout(() => World.autoQuest === run && YT.Game.player === player && accept(), READING_OFFER)
 }
