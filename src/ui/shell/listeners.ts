@@ -10,7 +10,7 @@ on('levelup', ({ p }) => tellOfLevel(p))
 on('levelCap', tellOfLevelCap)
 on('npc:talk', (npc) => {
   YT.sfx('talk')
-  UI.openDialog?.(npc)
+  UI.openDialog(npc)
 })
 on('battle:target', () => UI.updateBattleUI())
 on('battle:command', () => UI.updateBattleUI())
