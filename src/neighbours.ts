@@ -75,7 +75,6 @@ export interface Panels {
   buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
 
   openShop(shop: string, seller: string): void
-  openQuest(): void
   acceptGhost(): boolean
   claimGhost(): boolean
   ghostMapInBand(lv: number, map: MapId): boolean

@@ -14,9 +14,16 @@ export function mainQuestReady({ quests }: Pick<PlayerRecord, 'quests'>, quest: 
   return !before || quests[before.id]?.state === 'done'
 }
 
+/** Whether a quest waits to be taken, as far as the hero can know: of errands one hears where they are given. */
+export function isOffered(p: PlayerRecord, quest: QuestDefinition): boolean {
+  if (p.quests[quest.id]) return false
+  const home = DATA.npc(quest.giver)?.map
+  return quest.main ? mainQuestReady(p, quest) : home !== undefined && p.visited[home] === true
+}
+
 /** The first link of the story that a player can take. */
 export function nextMainQuest(p: PlayerRecord): QuestDefinition | undefined {
-  return DATA.QUESTS.find((quest) => quest.main && !p.quests[quest.id] && mainQuestReady(p, quest))
+  return DATA.QUESTS.find((quest) => quest.main && isOffered(p, quest))
 }
 
 /** The link of the story that a player is at: the one that is taken, else the next one to take. */
