@@ -1,3 +1,4 @@
+import { warmUp } from './nodes'
 import { settings } from './settings'
 
 /** What the game plays on. */
@@ -36,6 +37,7 @@ export function openOutput(): Output | null {
       node.connect(to)
       return node
     }
+    warmUp(context)
     const master = bus(MASTER, context.destination)
     engine.output = { context, soundBus: bus(settings.sfxVol, master), musicBus: bus(settings.musicVol, master) }
   } catch {

@@ -62,20 +62,29 @@ export function vibrato(waves: OscillatorNode[], rate: number, depth: number, at
   wave(sway, 'sine', rate, at, end)
 }
 
+/** One second of white noise, from which all of it comes. */
 let noise: AudioBuffer | undefined
 
-/** White noise. All of it comes from one second that is made once. */
+function noiseOf({ sampleRate }: BaseAudioContext): AudioBuffer {
+  if (noise) return noise
+  noise = new AudioBuffer({ length: sampleRate, sampleRate })
+  const samples = noise.getChannelData(0)
+  for (let i = 0; i < samples.length; i++) samples[i] = 2 * Math.random() - 1
+  return noise
+}
+
 export function hiss(to: AudioNode, at: number, end: number): void {
-  noise ??= makeNoise(to.context.sampleRate)
-  const node = new AudioBufferSourceNode(to.context, { buffer: noise, loop: true })
+  const node = new AudioBufferSourceNode(to.context, { buffer: noiseOf(to.context), loop: true })
   node.connect(to)
   node.start(at)
   node.stop(end)
 }
 
-function makeNoise(sampleRate: number): AudioBuffer {
-  const buffer = new AudioBuffer({ length: sampleRate, sampleRate })
-  const samples = buffer.getChannelData(0)
-  for (let i = 0; i < samples.length; i++) samples[i] = 2 * Math.random() - 1
-  return buffer
+/**
+ * The first wave of each kind, and the first noise, take many times as long as all others. Whoever calls this early saves
+ * the first blow of a battle from a late frame.
+ */
+export function warmUp(context: BaseAudioContext): void {
+  for (const type of ['sine', 'triangle', 'square', 'sawtooth'] as const) new OscillatorNode(context, { type })
+  noiseOf(context)
 }
