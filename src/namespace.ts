@@ -1,5 +1,6 @@
 import type { Art } from './art'
 import type { Audio } from './audio/audio'
+import type { SoundName } from './audio/effects'
 import type { Battle } from './battle/battle'
 import type { Core } from './core'
 import type { Table } from './core/tables'
@@ -47,7 +48,7 @@ export interface Namespace extends Core {
   /** Plays a sound from its description. */
   sfxSpec?(recipe?: Partial<SfxRecipe>): void
   /** Plays a sound effect by its name. */
-  sfx(name: string): void
+  sfx(name: SoundName): void
 }
 
 const page = globalThis as unknown as { YT?: Namespace }

@@ -1,3 +1,4 @@
+import type { SoundName } from '../../audio/effects'
 import { tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../parts/elements'
@@ -146,7 +147,7 @@ export function confirm(text: string, onYes: () => void, yesText = '确定', { d
   ])
   const overlay = layAbove('confirm-overlay', box, () => settle('back'))
   let isSettled = false
-  const settle = (sound: string, answer?: () => void) => {
+  const settle = (sound: SoundName, answer?: () => void) => {
     if (isSettled) return
     isSettled = true
     YT.sfx(sound)
