@@ -2,6 +2,7 @@ import { chance } from '../core'
 import { accompany } from './accompaniment'
 import { engine, openOutput } from './engine'
 import { playBellAt, playFlute, playReed } from './instruments'
+import type { MELODIES } from './melodies'
 import { settings } from './settings'
 import { frequencyOf, TRACKS, type TrackConfig } from './tracks'
 
@@ -9,6 +10,8 @@ import { frequencyOf, TRACKS, type TrackConfig } from './tracks'
  * The music is played a little ahead: each pass places the notes of the next moments on the audio clock, which keeps the
  * rhythm however late the next pass comes. All times are seconds.
  */
+
+export type TrackName = keyof typeof MELODIES
 
 /** Between two passes, and how far ahead each of them plays. */
 const PERIOD = 0.12
@@ -26,7 +29,7 @@ const BEATS_IN_BAR = 4
 interface Playing {
   playing: boolean
   /** The last one asked for, even if the player wants no music. */
-  track: string | null
+  track: TrackName | null
   cfg?: TrackConfig
   /** When the next eighth note is due on the audio clock. */
   nextTime: number
@@ -51,7 +54,7 @@ const bgm: Playing = {
 }
 
 /** Plays a track from its first note; the one that already plays goes on. A name that no track has gets the town's. */
-export function music(name: string): void {
+export function music(name: TrackName): void {
   const output = openOutput()
   if (!output || !engine.unlocked) return
   if (bgm.playing && bgm.track === name) return
