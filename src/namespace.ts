@@ -1,4 +1,5 @@
 import type { Art } from './art'
+import type { Audio } from './audio/audio'
 import type { Battle } from './battle/battle'
 import type { Core } from './core'
 import type { Table } from './core/tables'
@@ -37,13 +38,14 @@ export interface Namespace extends Core {
   GLBackend?: coming.GLBackend
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge
-  audio?: coming.Audio
+  audio?: Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: string): void
+  stopMusic?(): void
   /** The track of a fight on a map. */
   combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): string
   /** Plays a sound from its description. */
-  sfxSpec?(recipe: SfxRecipe): void
+  sfxSpec?(recipe?: Partial<SfxRecipe>): void
   /** Plays a sound effect by its name. */
   sfx(name: string): void
 }

@@ -99,17 +99,6 @@ export interface Panels {
   updateGMDebug(): void
 }
 
-export interface Audio {
-  load(): void
-  unlock(): void
-  isMusicOn(): boolean
-  isSfxOn(): boolean
-  setMusic(on: boolean): void
-  setSfx(on: boolean): void
-  /** Keeps both switches on the device. */
-  save(): void
-}
-
 /** A context that records a frame and lets the GPU draw it. */
 export interface GLContext extends CanvasRenderingContext2D {
   present?(): void
