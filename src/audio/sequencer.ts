@@ -43,15 +43,9 @@ interface Playing {
   melBeat: number
 }
 
-const bgm: Playing = {
-  playing: false,
-  track: null,
-  nextTime: 0,
-  timer: null,
-  subIdx: 0,
-  melPos: 0,
-  melBeat: 0,
-}
+const START = { timer: null, subIdx: 0, melPos: 0, melBeat: 0 }
+
+let bgm: Playing = { playing: false, track: null, nextTime: 0, ...START }
 
 /** Plays a track from its first note; the one that already plays goes on. A name that no track has gets the town's. */
 export function music(name: TrackName): void {
@@ -59,15 +53,8 @@ export function music(name: TrackName): void {
   if (!output || !engine.unlocked) return
   if (bgm.playing && bgm.track === name) return
   stopMusic()
-  Object.assign(bgm, {
-    playing: settings.musicOn,
-    track: name,
-    cfg: TRACKS[name] ?? TRACKS.city,
-    nextTime: output.context.currentTime + LEAD_IN,
-    subIdx: 0,
-    melPos: 0,
-    melBeat: 0,
-  })
+  const nextTime = output.context.currentTime + LEAD_IN
+  bgm = { playing: settings.musicOn, track: name, cfg: TRACKS[name] ?? TRACKS.city, nextTime, ...START }
   playAhead()
 }
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
+import { combatBgm } from '../../src/audio/battle-tracks'
 import { chance, closeGames } from '../harness'
 import { openStudio, type Studio } from './studio'
 
@@ -91,8 +92,10 @@ test('the switches are kept, and music begins anew', async () => {
   studio.pass(3)
   expect([audio?.isMusicOn(), audio?.isSfxOn(), studio.heard()]).toEqual([false, true, []])
 
+  // No bell joins in by chance.
+  studio.window.Math.random = () => 0.9
   const opening = () => {
-    chance(0.9, () => studio.pass(2))
+    studio.pass(2)
     return studio.heard().map(({ hz }) => hz)
   }
   audio?.setMusic(true)
@@ -115,4 +118,11 @@ test('a recipe may be as short as it likes', async () => {
   expect(studio.heard()).toEqual([])
   studio.YT.sfxSpec?.({ noise: { d: 1 }, pad: { f: 220, d: 1 } })
   expect(studio.heard().map(({ hz }) => hz)).toEqual([0, 220])
+})
+
+test('every map has a calm and a fierce fight, and all share their bosses', () => {
+  const tracks = (draw: number) =>
+    chance(draw, () => [combatBgm('kunlun', 'normal'), combatBgm('difu', 'elite'), combatBgm('difu', 'boss')])
+  expect(tracks(0.4)).toEqual(['bsky_a', 'bunder_b', 'boss'])
+  expect(tracks(0.6)).toEqual(['bsky_b', 'bunder_b', 'boss2'])
 })
