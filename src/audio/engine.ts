@@ -24,7 +24,7 @@ export const engine: Engine = { output: null, unlocked: false, waking: null, sta
 const MASTER = 0.9
 
 /** Seconds that an effect waits for the tap that wakes the device. One that came later would belong to nothing. */
-const PATIENCE = 0.3
+const PATIENCE = 0.5
 
 /** Opens the way to the loudspeaker, once. The game also runs where there is none. */
 export function openOutput(): Output | null {
