@@ -5,7 +5,7 @@ import { MELODIES } from './melodies'
 export type MelodyNote = readonly [degree: number, beats: number]
 
 /** How a piece of music is played. Levels are peaks, on a scale where 1 is full. */
-export type TrackConfig = {
+export interface TrackConfig {
   /** Hz of degree 0. */
   root: number
   /** Seconds of a beat. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { MELODIES } from '../../src/audio/melodies'
+import { frequencyOf } from '../../src/audio/tracks'
 
 type Track = keyof typeof MELODIES
 
@@ -63,4 +64,9 @@ test('phrases that belong together begin with the same notes', () => {
   for (const [one, other, notes] of SHARED) {
     expect(MELODIES[one].slice(0, notes), one).toEqual(MELODIES[other].slice(0, notes))
   }
+})
+
+test('degrees go on above and below the scale', () => {
+  const hertz = [-5, -2, -1, 0, 4, 9, 12].map((degree) => Math.round(frequencyOf(261.63, degree)))
+  expect(hertz).toEqual([131, 196, 220, 262, 440, 880, 1319])
 })
