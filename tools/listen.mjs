@@ -109,7 +109,12 @@ await page.goto(`${url}studio`)
 const sounds = await page.evaluate(listSounds)
 const all = Object.entries(sounds).flatMap(([kind, names]) => names.map((name) => ({ kind, name })))
 const wanted = all.filter(({ kind, name }) => told.includes(kind) || told.includes(name))
-if (!wanted.length) console.error(`Nothing of that name. The tracks are ${sounds.tracks.join(', ')}.`)
+const known = new Set([...wanted.flatMap(({ kind, name }) => [kind, name]), String(length)])
+const unknown = told.filter((word) => !known.has(word))
+if (unknown.length || !wanted.length) {
+  console.error(`Not known: ${unknown.join(', ')}. The tracks are ${sounds.tracks.join(', ')}.`)
+  process.exitCode = 1
+}
 mkdirSync('sounds', { recursive: true })
 for (const { kind, name } of wanted) {
   const seconds = kind === 'tracks' ? length : 2
