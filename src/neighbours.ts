@@ -74,19 +74,23 @@ export interface RedDots {
 export interface Panels {
   buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
 
-  openDialog(npc: DynamicNpc, wantedQuest?: string): void
-  /** Takes, delivers or hands in a quest without a talk. */
-  runQuestAtNPC(npc: DynamicNpc, quest?: string): void
-  openQuest(): void
+  openShop(shop: string, seller: string): void
   acceptGhost(): boolean
   claimGhost(): boolean
   ghostMapInBand(lv: number, map: MapId): boolean
   ghostUnlocked(player: PlayerRecord | null): boolean
   ghostQuotaLeft(player: PlayerRecord): number
+  openGhost(npc?: DynamicNpc): void
+  abandonGhost(): boolean
   sectEnsure(player: PlayerRecord): 'claimed' | 'claim' | 'run'
   sectClaim(): boolean
   sectTravel(map: MapId): void
   sectSync(): void
+  openSectTasks(npc?: DynamicNpc): void
+  abandonSect(): boolean
+  openSectChange(): void
+  openBounty(npc?: DynamicNpc): void
+  openTower(): void
   openAchievements(): void
   openCheckin(): void
   openRedeem(): void

@@ -2,6 +2,7 @@
 import { chromium } from 'playwright'
 import { preview } from 'vite'
 import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
+import { playStory } from './play-story.mjs'
 
 const devices = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 3 },
@@ -149,6 +150,13 @@ async function fight(page) {
   if (errors.length > 0) throw new Error(errors.join('\n'))
 }
 
+/** Leaves the first links of the story to the autopilot. */
+async function tellStory(page, links) {
+  const errors = await open(page)
+  for await (const { n } of playStory(page, 'datang')) if (n === links) break
+  if (errors.length > 0) throw new Error(errors.join('\n'))
+}
+
 ensureBrowser()
 const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
@@ -163,6 +171,8 @@ for (const [name, device] of Object.entries(devices)) {
       console.log(`✓ to another map and on after a restart on a ${name}`)
       await fight(await context.newPage())
       console.log(`✓ fights of every outcome on a ${name}`)
+      await tellStory(await context.newPage(), 10)
+      console.log(`✓ the first 10 links of the story on a ${name}`)
     }
   } catch (error) {
     failed++

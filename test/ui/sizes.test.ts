@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../../src/shell'
+import { DATA } from '../../src/data'
+import type { DynamicNpc } from '../../src/data/people/person'
 import { Maps } from '../../src/map'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
-import { play } from './playing'
+import { at, play } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
@@ -17,6 +19,12 @@ afterEach(() => {
   UI.closePanel()
   World.target = null
 })
+
+/** The smith sells, and has a quest to give. */
+function talkToSmith(): void {
+  play({ quests: at('q52') })
+  UI.openDialog(DATA.npc('wu') as DynamicNpc)
+}
 
 /** What has less room than it needs says so beside its rule. */
 const EXCEPTIONS = '.qt-row-side *, .hud-lv, .dotted span, .map-mark'
@@ -44,6 +52,9 @@ test.each<[string, () => void]>([
   ['the help', () => UI.openHelp()],
   ['the list of games', () => UI.openSlots({ mode: 'new' })],
   ['the map', () => UI.openMap()],
+  ['a talk with a choice', talkToSmith],
+  ['the quests', () => UI.openQuestLog()],
+  ['the errands', () => UI.openQuestLog('side')],
   ['the messages', () => UI.openSysMsgLog()],
   ['a question', () => UI.confirm('？', () => {})],
 ])('a phone shows %s large enough to read and to press', (_, open) => {
