@@ -63,6 +63,7 @@ export function openPanel(
   onClose?: () => void,
 ): HTMLElement {
   tell(takeLayers())
+  UI._dlgAdvance = null
   title.textContent = name
   clear(body)
   body.scrollTop = 0

@@ -1,6 +1,7 @@
 import { Quests } from '../../activities'
 import { Art } from '../../art'
 import { baked, clamp } from '../../core'
+import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
@@ -88,15 +89,17 @@ function spoken(line: string): HTMLElement {
   return h('p', { class: `spoken ${/^[（「]/.test(line) ? 'hanging' : ''}` }, parts)
 }
 
-/** A talk can do without the picture, on a device that has no memory left for one. */
-function portrait({ art }: Speaker): HTMLCanvasElement | null {
+/** Who speaks. A talk can do without the picture, on a device that has no memory left for one. */
+function portrait({ art, festBoss }: Speaker): HTMLCanvasElement | null {
   const density = Math.max(MIN_DENSITY, devicePixelRatio)
   try {
-    const picture = baked(Math.round(WIDTH * density), Math.round(HEIGHT * density), (ctx) => {
-      ctx.scale(density, density)
-      Art.drawPortrait(ctx, 0, 0, WIDTH, HEIGHT, art)
-    })
-    picture.className = 'dlg-portrait'
+    const picture = festBoss
+      ? Art.petAvatar(DATA.monster(festBoss).art, Math.round(WIDTH * density))
+      : baked(Math.round(WIDTH * density), Math.round(HEIGHT * density), (ctx) => {
+          ctx.scale(density, density)
+          Art.drawPortrait(ctx, 0, 0, WIDTH, HEIGHT, art)
+        })
+    picture.classList.add('dlg-portrait')
     return picture
   } catch (error) {
     console.error(error)
