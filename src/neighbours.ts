@@ -3,7 +3,7 @@
  * here.
  */
 import type { DynamicNpc } from './data/people/person'
-import type { EquipSlot, MapId } from './data/words'
+import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
@@ -66,13 +66,20 @@ export interface Tutorial {
   onWelcomeClose(): void
 }
 
+export interface Achievements {
+  /** Marks what the hero has achieved, and tells of it; how many rewards there are. */
+  check(player: PlayerRecord): number
+}
+
 export interface RedDots {
   update(): void
 }
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
+  /** Pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
+  buildSkillView(stage: HTMLElement, subHead: HTMLElement): void
+  buildPetView(stage: HTMLElement, subHead: HTMLElement): void
 
   openShop(shop: string, seller: string): void
   acceptGhost(): boolean
