@@ -34,6 +34,7 @@ export interface Namespace extends Core {
   Tower?: coming.Tower
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
+  Ach?: coming.Achievements
   GLBackend?: coming.GLBackend
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge

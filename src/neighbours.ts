@@ -66,13 +66,22 @@ export interface Tutorial {
   onWelcomeClose(): void
 }
 
+export interface Achievements {
+  /** Marks what the hero has achieved, and tells of it; how many rewards there are. */
+  check(player: PlayerRecord): number
+}
+
 export interface RedDots {
   update(): void
 }
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
+  /** The pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
+  buildAttrView(stage: HTMLElement): void
+  buildBagView(stage: HTMLElement, focusSlot?: EquipSlot): void
+  buildSkillView(stage: HTMLElement, subHead: HTMLElement): void
+  buildPetView(stage: HTMLElement, subHead: HTMLElement): void
 
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
   /** Takes, delivers or hands in a quest without a talk. */

@@ -1,5 +1,7 @@
-import { laySheet } from '../shell/modal'
+import { tap } from '../../core'
+import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
+import './pop-up.css'
 
 /**
  * Lays a sheet over whatever is open, which stays as it is. `build` returns what the sheet shows; with what it is given, a
@@ -13,8 +15,46 @@ export function openAbove(
 ): void {
   const close = () => end()
   const body = h('div', { class: 'panel-body scroll' }, build(close))
-  const closer = button('panel-close', '✕', close, 'back')
-  closer.ariaLabel = '关闭'
-  const head = h('div', { class: 'panel-head' }, [h('div', { class: 'panel-title', text: title }), closer])
+  const head = h('div', { class: 'panel-head' }, [
+    h('div', { class: 'panel-title', text: title }),
+    cross(close, 'back'),
+  ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
+}
+
+export interface PopUp {
+  /** Shows a card with this content, in place of the one that is shown. */
+  show(content: (Node | null)[]): void
+  hide(): void
+}
+
+/**
+ * Lays a layer for one card at a time over the panel that is being built. It goes with the panel, also when that is built
+ * anew. A card is closed by its cross and by a tap beside it.
+ */
+export function popUp(): PopUp {
+  const card = h('div', { class: 'panel pop-card' })
+  const layer = h('div', { class: 'char-pop' }, card)
+  const hide = () => layer.classList.remove('on')
+  tap(layer, (event) => {
+    event.stopPropagation()
+    if (event.target === layer) hide()
+  })
+  layOnPanel(layer)
+  return {
+    show(content) {
+      const body = h('div', { class: 'pop-body scroll' })
+      body.append(...content.filter((one) => one !== null))
+      card.replaceChildren(cross(hide), body)
+      layer.classList.add('on')
+    },
+    hide,
+  }
+}
+
+/** The button that closes what it stands on. */
+function cross(close: () => void, sound?: string): HTMLElement {
+  const made = button('panel-close', '✕', close, sound)
+  made.ariaLabel = '关闭'
+  return made
 }

@@ -64,6 +64,7 @@ export function openPanel(
   tell(takeLayers())
   title.textContent = name
   clear(body)
+  body.className = 'panel-body scroll'
   body.scrollTop = 0
   layer.className = `modal on ${variant}`.trim()
   onClosed = onClose
@@ -84,6 +85,13 @@ export function closePanel(): void {
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
+}
+
+/** Lays a layer over the whole panel, in place of the one that lies there. It goes with the panel. */
+export function layOnPanel(pop: HTMLElement): void {
+  UI.popLayer?.remove()
+  UI.popLayer = pop
+  layer.append(pop)
 }
 
 /** Takes away whatever lies above the panel; returns what is to be told of it. */
