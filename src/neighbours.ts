@@ -80,7 +80,6 @@ export interface Panels {
   /** The pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
   buildAttrView(stage: HTMLElement): void
   buildBagView(stage: HTMLElement, focusSlot?: EquipSlot): void
-  buildSkillView(stage: HTMLElement, subHead: HTMLElement): void
   buildPetView(stage: HTMLElement, subHead: HTMLElement): void
 
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
