@@ -80,7 +80,6 @@ export interface Panels {
   /** The pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
   buildAttrView(stage: HTMLElement): void
   buildBagView(stage: HTMLElement, focusSlot?: EquipSlot): void
-  buildPetView(stage: HTMLElement, subHead: HTMLElement): void
 
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
   /** Takes, delivers or hands in a quest without a talk. */
@@ -99,8 +98,6 @@ export interface Panels {
   openCheckin(): void
   openRedeem(): void
   openFest(): void
-
-  openSkillDetail(skill: string): void
 
   openGM(): void
   buildGMDebug(): void
