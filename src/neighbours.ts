@@ -3,7 +3,7 @@
  * here.
  */
 import type { DynamicNpc } from './data/people/person'
-import type { EquipSlot, MapId } from './data/words'
+import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
@@ -77,10 +77,6 @@ export interface RedDots {
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  /** The pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
-  buildAttrView(stage: HTMLElement): void
-  buildBagView(stage: HTMLElement, focusSlot?: EquipSlot): void
-
   openDialog(npc: DynamicNpc, wantedQuest?: string): void
   /** Takes, delivers or hands in a quest without a talk. */
   runQuestAtNPC(npc: DynamicNpc, quest?: string): void

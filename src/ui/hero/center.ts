@@ -17,14 +17,14 @@ const ICONS: { [page in HeroTab]: [kind: string, id: string] } = {
 export function buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void {
   const page = heroTabMeta(UI._heroTab)
   const subHead = h('div', { class: 'hero-sub' })
-  const stage = h('div', { class: `hero-stage ${page.id}-stage scroll` })
+  const stage = h('div', { class: 'hero-stage scroll' })
   const hasSubHead = page.id === 'skill' || page.id === 'pet'
   body.classList.add('hero-center-body')
   body.append(h('div', { class: 'hero-top', text: page.label }), ...(hasSubHead ? [subHead] : []), stage, dock(page))
-  if (page.id === 'bag') UI.buildBagView?.(stage, focusSlot)
-  else if (page.id === 'skill') UI.buildSkillView?.(stage, subHead)
-  else if (page.id === 'pet') UI.buildPetView?.(stage, subHead)
-  else UI.buildAttrView?.(stage)
+  if (page.id === 'bag') UI.buildBagView(stage, focusSlot)
+  else if (page.id === 'skill') UI.buildSkillView(stage, subHead)
+  else if (page.id === 'pet') UI.buildPetView(stage, subHead)
+  else UI.buildAttrView(stage)
 }
 
 function dock(current: HeroPage): HTMLElement {

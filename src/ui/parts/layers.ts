@@ -26,8 +26,8 @@ export function openAbove(
 }
 
 export interface PopUp {
-  /** Shows a card with this content, in place of the one that is shown. */
-  show(content: (Node | null)[]): void
+  /** Shows a card with this content, in place of the one that is shown. What can be done stays in view below it. */
+  show(content: (Node | null)[], actions?: Node[]): void
   hide(): void
 }
 
@@ -45,10 +45,9 @@ export function popUp(): PopUp {
   })
   layOnPanel(layer)
   return {
-    show(content) {
-      const body = h('div', { class: 'pop-body scroll' })
-      body.append(...content.filter((one) => one !== null))
-      card.replaceChildren(cross(hide), body)
+    show(content, actions = []) {
+      const body = h('div', { class: 'pop-body scroll' }, content)
+      card.replaceChildren(cross(hide), body, ...(actions.length ? [h('div', { class: 'pop-actions' }, actions)] : []))
       layer.classList.add('on')
     },
     hide,

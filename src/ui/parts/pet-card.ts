@@ -2,12 +2,13 @@ import { E } from '../../rules'
 import type { PetRecord } from '../../rules/records'
 import { button, h } from './elements'
 import { portrait } from './portrait'
+import './goods.css'
 import './pet-card.css'
 
-/** How well a pet grows, in the colour of that. */
+/** How well a pet grows, in the colour that goods of such a quality have. */
 export function petGrade(pet: PetRecord): HTMLElement {
   const { label, cls } = E.petQuality(pet)
-  return h('span', { class: `pet-grade ${cls}`, text: label })
+  return h('span', { class: `quality ${cls}`, text: label })
 }
 
 /** One of several pets to choose from, and what its place marks on it. */

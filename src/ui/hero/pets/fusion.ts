@@ -10,6 +10,7 @@ import { refuse, tell } from '../../parts/tell'
 import { UI } from '../../ui'
 import { showChange } from './deeds'
 import { nameOf } from './scrolls'
+import '../../parts/piece.css'
 import './fusion.css'
 
 /** The pet that stays, and the one that goes up in it. */
@@ -108,7 +109,7 @@ function lacks(player: PlayerRecord): { silver: boolean; essence: boolean } {
 
 function costs(player: PlayerRecord): HTMLElement[] {
   const { silver, essence } = lacks(player)
-  const chip = (isLacking: boolean, text: string) => h('span', { class: isLacking ? 'lack' : '', text })
+  const chip = (isLacking: boolean, text: string) => h('span', { class: isLacking ? 'chip lack' : 'chip have', text })
   const tips = [
     silver && '银两不足——降妖除魔、卖材料攒些银两吧。',
     essence && '熔炼精粹不足——熔炼无用装备可得。',

@@ -19,6 +19,7 @@ export function buildPetView(stage: HTMLElement, subHead: HTMLElement | null = n
     { id: 'mypets', label: `我的灵宠（${player.pets.length}/${E.PET_ROOM}）` },
     { id: 'dex', label: '灵宠图鉴' },
   ] as const
+  stage.classList.add('pet-stage')
   const current = UI._petSub === 'dex' ? 'dex' : 'mypets'
   const turn = (to: typeof current) => {
     UI._petSub = to

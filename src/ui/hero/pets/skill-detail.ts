@@ -3,6 +3,7 @@ import { DATA } from '../../../data'
 import { h } from '../../parts/elements'
 import { openAbove } from '../../parts/layers'
 import { effectWords, skillTags } from './skill-words'
+import '../../parts/piece.css'
 import './skills.css'
 
 /** Skills without a colour of their own have this one. */
@@ -17,8 +18,8 @@ export function openSkillDetail(id: string): void {
   openAbove(name, () => [
     h('div', { class: isPassive ? 'skill-portrait passive' : 'skill-portrait' }, Art.skillIcon(id)),
     h('div', { class: 'skill-name heading', style: `color: ${skill?.color || GOLD}`, text: name }),
-    chips(isPassive ? 'skill-tags passive' : 'skill-tags', skillTags(skill)),
-    effects.length > 0 ? chips('skill-effects', effects) : null,
+    chips('chip', skillTags(skill)),
+    effects.length > 0 ? chips('chip have', effects) : null,
     h('p', { class: 'skill-text spoken', text: skill?.desc || '——' }),
   ])
 }
@@ -33,7 +34,7 @@ export function skillName(id: string): HTMLElement {
 function chips(style: string, texts: string[]): HTMLElement {
   return h(
     'div',
-    { class: `chips ${style}` },
-    texts.map((text) => h('span', { text })),
+    { class: 'chips skill-facts' },
+    texts.map((text) => h('span', { class: style, text })),
   )
 }

@@ -1,0 +1,54 @@
+import { DATA } from '../../../data'
+import type { EquipmentTemplate } from '../../../data/equipment/template'
+import type { EquipSlot } from '../../../data/words'
+import { YT } from '../../../namespace'
+import { E } from '../../../rules'
+import type { BagEntry, PlayerRecord } from '../../../rules/records'
+import { refuse } from '../../parts/tell'
+import { UI } from '../../ui'
+
+/** Shows the bag as it is now, with the card of a slot if one is named. */
+export function rebuild(slot?: EquipSlot): void {
+  UI.updateHUD()
+  UI.openCharacter(slot)
+}
+
+/** Why the hero can't wear a piece. */
+export function hindrance(p: PlayerRecord, template: EquipmentTemplate, ofSect: string): string {
+  return p.lv < template.lv ? `需要 ${template.lv} 级` : ofSect
+}
+
+/**
+ * Puts on a piece that the player was shown, and says what it replaces. The bag may have changed meanwhile, so it is looked
+ * for where it lies now. Whether it is worn.
+ */
+export function putOn(p: PlayerRecord, entry: BagEntry): boolean {
+  const template = DATA.EQUIPS[entry.id]
+  const index = p.bag.indexOf(entry)
+  if (!template || index < 0) {
+    refuse('背包里已经没有它了')
+    return false
+  }
+  if (!E.canEquip(p, entry)) {
+    refuse(hindrance(p, template, '本门派无法使用'))
+    return false
+  }
+  const replaced = E.normInst(E.equipAt(p, index))
+  const name = replaced && DATA.EQUIPS[replaced.id]?.name
+  YT.sfx('equip')
+  UI.toast(`已装备 ${titled(template, entry)}${name ? `（换下 ${name}）` : ''}`)
+  return true
+}
+
+/** The name of a piece with its enhancement. */
+export function titled({ name }: EquipmentTemplate, { enh }: { enh?: number }): string {
+  return enh ? `${name} +${enh}` : name
+}
+
+export function takeOff(p: PlayerRecord, slot: EquipSlot): void {
+  const worn = E.normInst(p.equip[slot])
+  if (!E.unequip(p, slot)) return
+  YT.sfx('equip')
+  UI.toast(`已卸下 ${DATA.EQUIPS[worn?.id ?? '']?.name ?? ''}`)
+  rebuild()
+}
