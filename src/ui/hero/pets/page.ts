@@ -2,6 +2,7 @@ import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
 import { h } from '../../parts/elements'
+import { sharpIcon } from '../../parts/icon'
 import { petCard, petGrade, petStrip } from '../../parts/pet-card'
 import { tabs } from '../../parts/tabs'
 import { UI } from '../../ui'
@@ -35,7 +36,10 @@ function buildMyPets(stage: HTMLElement, player: PlayerRecord): void {
   const pet = player.pets.find(({ uid }) => uid === UI._petSel) ?? player.pets[0]
   UI._petSel = pet?.uid ?? null
   if (!pet) {
-    stage.append(h('div', { class: 'no-pets', text: '还没有灵宠，战斗中使用「捕捉」收服吧！' }))
+    const picture = sharpIcon('pet', 'pet', '#E9B84B', 150)
+    stage.append(
+      h('div', { class: 'no-pets' }, [picture, h('div', { text: '还没有灵宠，战斗中使用「捕捉」收服吧！' })]),
+    )
     return
   }
   stage.append(
