@@ -1,14 +1,20 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../../src/shell'
 import { Maps } from '../../src/map'
+import { E } from '../../src/rules'
+import type { EquipInstance } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
+import { openRename } from '../../src/ui/hero/rename'
 import { World } from '../../src/world'
+import { piece } from '../rules/characters'
 import { play } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
-  play({ visited: { jianye: true } })
+  const player = play({ lv: 20, points: 3, visited: { jianye: true } })
+  player.equip.weapon = piece(player, 'w_blade_1', { enh: 3, sock: 2, aff: [{ k: 'hp', v: 4 }] }) as EquipInstance
+  E.bagAdd(player, 'jc1', 3)
   Object.assign(World, { map: Maps.get('jianye'), target: { x: 0, y: 0 } })
   UI.updateWorldUI()
 })
@@ -36,6 +42,11 @@ function tooSmall(): string[] {
   ].map(({ className, textContent }) => `${className}: ${textContent}`)
 }
 
+function openFirst(): void {
+  UI.openBag()
+  document.querySelector<HTMLElement>('.cell')?.click()
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -45,6 +56,12 @@ test.each<[string, () => void]>([
   ['the list of games', () => UI.openSlots({ mode: 'new' })],
   ['the map', () => UI.openMap()],
   ['the messages', () => UI.openSysMsgLog()],
+  ['who the hero is', () => UI.openStatus()],
+  ['what he wears and carries', () => UI.openBag()],
+  ['a piece that he wears', () => UI.openEquip('weapon')],
+  ['a thing in his bag', () => openFirst()],
+  ['his new name', () => openRename()],
+  ['his defeat', () => UI.openDeath()],
   ['a question', () => UI.confirm('？', () => {})],
 ])('a phone shows %s large enough to read and to press', (_, open) => {
   open()

@@ -5,6 +5,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
+import { dotted } from './lines'
 
 /** Tells a beaten hero where he is, and what would make him stronger. */
 export function openDeath(town = '最近的城市'): void {
@@ -24,7 +25,7 @@ export function openDeath(town = '最近的城市'): void {
     (body) =>
       body.append(
         h('p', { text: `你在战斗中倒下，已被护送至「${town}」的医馆。` }),
-        ...tips.map((text) => h('p', { class: 'dotted note' }, [h('span', { text: '◆' }), text])),
+        ...tips.map(dotted),
         h('div', { class: 'btn-list' }, [
           doctor(player),
           button('btn big', '前往强化装备', () => {

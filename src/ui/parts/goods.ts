@@ -55,23 +55,23 @@ interface CellLooks {
   style?: string
   /** How many there are. */
   n?: number
-  /** Small signs above the picture, and a line below the name. */
-  signs?: HTMLElement[]
+  enh?: number
+  /** A line below the name. */
   note?: string
+  /** A word in the corner. */
+  sign?: string
 }
 
 /** A square of a grid: a picture, a name, and how many there are. */
 export function goodsCell(goods: Goods, act: () => void, looks: CellLooks = {}): HTMLButtonElement {
-  const { style = '', n = 1, signs = [], note } = looks
-  return button(
-    `cell ${style}`,
-    [
-      h('span', { class: 'cell-signs' }, signs),
-      goodsIcon(goods, 40),
-      goodsName(goods),
-      note ? h('span', { class: 'cell-note', text: note }) : null,
-      n > 1 ? h('span', { class: 'cell-count', text: `×${n}` }) : null,
-    ],
-    act,
-  )
+  const { style = '', n = 1, enh, note, sign } = looks
+  const content = [
+    goodsIcon(goods, 40),
+    goodsName(goods),
+    enh ? h('b', { class: 'cell-enh', text: `+${enh}` }) : null,
+    note ? h('span', { class: 'cell-note', text: note }) : null,
+    sign ? h('span', { class: 'cell-sign', text: sign }) : null,
+    n > 1 ? h('b', { class: 'cell-sign', text: `×${n}` }) : null,
+  ]
+  return button(`cell ${style}`, content, act)
 }

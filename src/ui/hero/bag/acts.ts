@@ -40,6 +40,13 @@ export function putOn(p: PlayerRecord, entry: BagEntry): boolean {
   return true
 }
 
+/** Whether a piece in the bag counts as the worn one. Those of old games are known by their template alone. */
+export function isSame(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): boolean {
+  const worn = p.equip[slot]
+  if (!worn) return false
+  return typeof worn === 'string' ? worn === entry.id : worn.uid === entry.uid
+}
+
 /** The name of a piece with its enhancement. */
 export function titled({ name }: EquipmentTemplate, { enh }: { enh?: number }): string {
   return enh ? `${name} +${enh}` : name

@@ -8,6 +8,7 @@ import type { PopUp } from '../../parts/layers'
 import { tabs } from '../../parts/tabs'
 import { UI } from '../../ui'
 import { showItem } from './item-card'
+import { showPiece } from './piece-card'
 
 type BagTab = 'all' | 'use' | 'equip' | 'mat' | 'quest'
 
@@ -61,25 +62,26 @@ export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
 function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0] as Filter): HTMLElement[] {
   const shown = p.bag.flatMap((entry) => {
     const goods = goodsOf(entry.id)
-    return goods && lists(goods) ? cell(p, entry, goods, () => showItem(p, entry, pop)) : []
+    return goods && lists(goods) ? cell(p, entry, goods, pop) : []
   })
   const free = Array.from({ length: Math.max(0, LEAST_CELLS - shown.length) }, () => h('div', { class: 'cell ph' }))
   const none = h('div', { class: 'bag-none', text: `（${name}）空空如也` })
   return [...(shown.length ? [] : [none]), h('div', { class: 'cells' }, [...shown, ...free])]
 }
 
-function cell(p: PlayerRecord, entry: BagEntry, goods: Goods, act: () => void): HTMLElement {
+function cell(p: PlayerRecord, entry: BagEntry, goods: Goods, pop: PopUp): HTMLElement {
   const { n } = entry
   if (goods.kind !== 'equip') {
-    const made = goodsCell(goods, act, { n })
+    const made = goodsCell(goods, () => showItem(p, entry, goods, pop), { n })
     made.style.borderColor = DATA.qColor(goods.q)
     return made
   }
   const canWear = E.canEquip(p, entry)
-  return goodsCell(goods, act, {
+  return goodsCell(goods, () => showPiece(p, entry, goods, pop), {
     n,
     style: canWear ? 'can' : 'no',
-    signs: [h('b', { text: entry.enh ? `+${entry.enh}` : '' }), h('span', { text: canWear ? '可穿' : '不可穿' })],
+    enh: entry.enh,
     note: `评${round(E.equipScoreInst(entry))}`,
+    sign: canWear ? '可穿' : '不可穿',
   })
 }

@@ -12,7 +12,7 @@ import type { PopUp } from '../../parts/layers'
 import { affixLines, pieceMarks, socketChips } from '../../parts/piece'
 import { row } from '../../parts/row'
 import { tell } from '../../parts/tell'
-import { hindrance, putOn, rebuild, takeOff } from './acts'
+import { hindrance, isSame, putOn, rebuild, takeOff } from './acts'
 
 /** What is worn there, what would make it stronger, and what the bag has in its place. */
 export function showSlot(p: PlayerRecord, slot: EquipSlot, pop: PopUp): void {
@@ -96,13 +96,6 @@ function choice(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): HTMLElement 
     actions: canWear && !isWorn ? [button('btn primary', '装备', wear, '')] : [],
     style: `${isWorn ? 'cur' : ''} ${canWear ? '' : 'locked'}`,
   })
-}
-
-/** Whether a piece in the bag counts as the worn one. Those of old games are known by their template alone. */
-export function isSame(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): boolean {
-  const worn = p.equip[slot]
-  if (!worn) return false
-  return typeof worn === 'string' ? worn === entry.id : worn.uid === entry.uid
 }
 
 /** Whether it would make the hero stronger. Nothing is said of equals. */
