@@ -1,9 +1,10 @@
+import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
 import { h } from '../../parts/elements'
-import { sharpIcon } from '../../parts/icon'
 import { petCard, petGrade, petStrip } from '../../parts/pet-card'
+import { livingPortrait } from '../../parts/portrait'
 import { tabs } from '../../parts/tabs'
 import { UI } from '../../ui'
 import { bond } from './bond'
@@ -36,7 +37,8 @@ function buildMyPets(stage: HTMLElement, player: PlayerRecord): void {
   const pet = player.pets.find(({ uid }) => uid === UI._petSel) ?? player.pets[0]
   UI._petSel = pet?.uid ?? null
   if (!pet) {
-    const picture = sharpIcon('pet', 'pet', '#E9B84B', 150)
+    // The shadow of one that waits out there.
+    const picture = livingPortrait(DATA.monster('paopao').art, 124, false)
     stage.append(
       h('div', { class: 'no-pets' }, [picture, h('div', { text: '还没有灵宠，战斗中使用「捕捉」收服吧！' })]),
     )
