@@ -1,5 +1,4 @@
 import { h } from './elements'
-import './piece.css'
 
 /** Materials that something takes, each with whether any of it is held. */
 export function materialChips(materials: { name: string; count: number }[]): HTMLElement {

@@ -60,18 +60,37 @@ interface CellLooks {
   note?: string
   /** A word in the corner. */
   sign?: string
+  /** Its picture waits until it comes into view: a bag holds hundreds of things, and a phone shows fifteen. */
+  far?: boolean
+}
+
+const pictures = new WeakMap<Element, Goods>()
+const arrivals = new IntersectionObserver((changes) => {
+  for (const { isIntersecting, target } of changes) {
+    const goods = pictures.get(target)
+    if (!isIntersecting || !goods) continue
+    target.append(goodsIcon(goods, 40))
+    arrivals.unobserve(target)
+  }
+})
+
+function farIcon(goods: Goods): HTMLElement {
+  const frame = h('span', { class: 'cell-icon' })
+  pictures.set(frame, goods)
+  arrivals.observe(frame)
+  return frame
 }
 
 /** A square of a grid: a picture, a name, and how many there are. */
 export function goodsCell(goods: Goods, act: () => void, looks: CellLooks = {}): HTMLButtonElement {
-  const { style = '', n = 1, enh, note, sign } = looks
+  const { style = '', n = 1, enh, note, sign, far } = looks
   const content = [
-    goodsIcon(goods, 40),
+    far ? farIcon(goods) : goodsIcon(goods, 40),
     goodsName(goods),
     enh ? h('b', { class: 'cell-enh', text: `+${enh}` }) : null,
     note ? h('span', { class: 'cell-note', text: note }) : null,
     sign ? h('span', { class: 'cell-sign', text: sign }) : null,
     n > 1 ? h('b', { class: 'cell-sign', text: `×${n}` }) : null,
   ]
-  return button(`cell ${style}`, content, act)
+  return button(`cell ${style} ${far ? 'far' : ''}`, content, act)
 }

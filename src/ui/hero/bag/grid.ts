@@ -60,25 +60,27 @@ export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
 }
 
 function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0] as Filter): HTMLElement[] {
-  const shown = p.bag.flatMap((entry) => {
+  const shown: HTMLElement[] = []
+  for (const entry of p.bag) {
     const goods = goodsOf(entry.id)
-    return goods && lists(goods) ? cell(p, entry, goods, pop) : []
-  })
+    if (goods && lists(goods)) shown.push(cell(p, entry, goods, pop, shown.length >= LEAST_CELLS))
+  }
   const free = Array.from({ length: Math.max(0, LEAST_CELLS - shown.length) }, () => h('div', { class: 'cell ph' }))
   const none = h('div', { class: 'bag-none', text: `（${name}）空空如也` })
   return [...(shown.length ? [] : [none]), h('div', { class: 'cells' }, [...shown, ...free])]
 }
 
-function cell(p: PlayerRecord, entry: BagEntry, goods: Goods, pop: PopUp): HTMLElement {
+function cell(p: PlayerRecord, entry: BagEntry, goods: Goods, pop: PopUp, far: boolean): HTMLElement {
   const { n } = entry
   if (goods.kind !== 'equip') {
-    const made = goodsCell(goods, () => showItem(p, entry, goods, pop), { n })
+    const made = goodsCell(goods, () => showItem(p, entry, goods, pop), { n, far })
     made.style.borderColor = DATA.qColor(goods.q)
     return made
   }
   const canWear = E.canEquip(p, entry)
   return goodsCell(goods, () => showPiece(p, entry, goods, pop), {
     n,
+    far,
     style: canWear ? 'can' : 'no',
     enh: entry.enh,
     note: `评${round(E.equipScoreInst(entry))}`,
