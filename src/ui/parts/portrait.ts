@@ -1,6 +1,7 @@
 import { Art } from '../../art'
 import type { CreatureSpec } from '../../art/figures/creature/spec'
 import { box, canvas, context, kept } from '../../core'
+import { onArrival } from './arrivals'
 
 /** Painted pixels for each one of the stage: phones are dense. */
 const DENSITY = 2
@@ -9,17 +10,8 @@ const EDGE = 72 * DENSITY
 
 /** A species hands out the same description to all who show it. */
 const painted = new WeakMap<CreatureSpec, HTMLCanvasElement>()
-/** How the canvases are filled that are still empty, and those of them that have come into view. */
-const tasks = new WeakMap<Element, () => void>()
-const due: Element[] = []
-
-const view = new IntersectionObserver((changes) => {
-  for (const { target, isIntersecting } of changes) {
-    if (!isIntersecting) continue
-    view.unobserve(target)
-    if (due.push(target) === 1) requestAnimationFrame(fillNext)
-  }
-})
+/** What is still to be painted of all that is in view. */
+const due: (() => void)[] = []
 
 /**
  * A still portrait of a creature; of an unknown one only a shadow. To paint one for the first time takes long: it waits
@@ -35,10 +27,10 @@ export function portrait(art: CreatureSpec, size: number, isKnown = true): HTMLC
     if (!isKnown) overshadow(ctx, EDGE)
   }
   if (painted.has(art)) fill()
-  else {
-    tasks.set(made, fill)
-    view.observe(made)
-  }
+  else
+    onArrival(made, () => {
+      if (due.push(fill) === 1) requestAnimationFrame(paintNext)
+    })
   return made
 }
 
@@ -67,10 +59,10 @@ function sized(size: number, edge: number): HTMLCanvasElement {
   return made
 }
 
-function fillNext(): void {
-  const next = due.shift()
-  if (next) tasks.get(next)?.()
-  if (due.length > 0) requestAnimationFrame(fillNext)
+function paintNext(): void {
+  const paint = due.shift()
+  if (due.length > 0) requestAnimationFrame(paintNext)
+  paint?.()
 }
 
 /** Takes the colours out of a picture, and most of its light. */

@@ -10,7 +10,6 @@ import { refuse, tell } from '../../parts/tell'
 import { UI } from '../../ui'
 import { showChange } from './deeds'
 import { nameOf } from './scrolls'
-import '../../parts/piece.css'
 import './fusion.css'
 
 /** The pet that stays, and the one that goes up in it. */

@@ -3,7 +3,6 @@ import { DATA } from '../../../data'
 import { h } from '../../parts/elements'
 import { openAbove } from '../../parts/layers'
 import { effectWords, skillTags } from './skill-words'
-import '../../parts/piece.css'
 import './skills.css'
 
 /** Skills without a colour of their own have this one. */
