@@ -9,7 +9,7 @@ import { portrait } from '../../parts/portrait'
 import { refuse, tell } from '../../parts/tell'
 import { UI } from '../../ui'
 import { showChange } from './deeds'
-import { nameOf } from './scrolls'
+import { nameOf } from './skill-words'
 import './fusion.css'
 
 /** The pet that stays, and the one that goes up in it. */

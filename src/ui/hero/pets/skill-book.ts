@@ -6,7 +6,8 @@ import { h } from '../../parts/elements'
 import { openAbove } from '../../parts/layers'
 import { row } from '../../parts/row'
 import { UI } from '../../ui'
-import { skillName } from './skill-detail'
+import { colorOf } from './skill-words'
+import './skills.css'
 
 /** How many characters of a description a line of the book has room for. */
 const SHORT = 46
@@ -34,12 +35,14 @@ function chapter(title: string, ids: readonly string[]): HTMLElement[] {
 function entry(id: string): HTMLElement | null {
   const skill = DATA.SKILLS[id]
   if (!skill) return null
+  const isPassive = skill.type === 'passive'
+  const kind = !isPassive ? '' : skill.pvTier === 2 ? ' ·被动·高级' : ' ·被动'
   const text = skill.desc.replace('【高级】', '')
   return row({
     icon: Art.skillIcon(id),
-    name: skillName(id),
+    name: h('span', { style: `color: ${colorOf(id)}`, text: skill.name + kind }),
     text: text.length > SHORT ? `${text.slice(0, SHORT)}…` : text,
-    style: skill.type === 'passive' ? 'book-entry passive' : 'book-entry',
+    style: isPassive ? 'book-entry passive' : 'book-entry',
     act() {
       YT.sfx('click')
       UI.openSkillDetail(id)

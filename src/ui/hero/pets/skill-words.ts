@@ -1,4 +1,5 @@
 import { round, type Table, table } from '../../../core'
+import { DATA } from '../../../data'
 import type { PassiveEffect, SkillDefinition, SkillTarget, SkillType } from '../../../data/skills/skill'
 
 const TYPES: Table<string> = table<string>({
@@ -53,6 +54,16 @@ const EFFECTS: { readonly [effect in PassiveEffect]: (value: number) => string }
   firstTurn: (value) => `首回合伤害 +${percent(value)}`,
   killHeal: (value) => `击杀回复 ${percent(value)} 气血`,
   revive: (value) => `阵亡 ${percent(value)} 概率复活半血（每场一次）`,
+}
+
+/** Its name; of a skill that no longer exists the id. */
+export function nameOf(skill: string): string {
+  return DATA.SKILLS[skill]?.name ?? skill
+}
+
+/** The colour of its name. Skills without one of their own share a gold. */
+export function colorOf(skill: string): string {
+  return DATA.SKILLS[skill]?.color || '#FFD98A'
 }
 
 /** What kind of skill it is, in a few words each. */

@@ -4,6 +4,7 @@ import { E } from '../../../rules'
 import type { PetRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
 import { UI } from '../../ui'
+import { nameOf } from './skill-words'
 
 /** What the pet has learnt, and the room that it has left. */
 export function sockets({ skills }: PetRecord): HTMLElement {
@@ -23,7 +24,7 @@ export function sockets({ skills }: PetRecord): HTMLElement {
 function socket(id: string): HTMLElement {
   const skill = DATA.SKILLS[id]
   const isPassive = skill?.type === 'passive'
-  const name = h('span', { text: `${skill?.name ?? id}${isPassive ? ' ·被' : ''}` })
+  const name = h('span', { text: `${nameOf(id)}${isPassive ? ' ·被' : ''}` })
   return button(isPassive ? 'socket passive' : 'socket', [Art.skillIcon(id), name], () => UI.openSkillDetail(id))
 }
 
