@@ -36,7 +36,7 @@ export function putOn(p: PlayerRecord, entry: BagEntry): boolean {
   const replaced = E.normInst(E.equipAt(p, index))
   const name = replaced && DATA.EQUIPS[replaced.id]?.name
   YT.sfx('equip')
-  UI.toast(`已装备 ${titled(template, entry)}${name ? `（换下 ${name}）` : ''}`)
+  UI.toast(`已装备 ${template.name}${entry.enh ? ` +${entry.enh}` : ''}${name ? `（换下 ${name}）` : ''}`)
   return true
 }
 
@@ -45,11 +45,6 @@ export function isSame(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): boole
   const worn = p.equip[slot]
   if (!worn) return false
   return typeof worn === 'string' ? worn === entry.id : worn.uid === entry.uid
-}
-
-/** The name of a piece with its enhancement. */
-export function titled({ name }: EquipmentTemplate, { enh }: { enh?: number }): string {
-  return enh ? `${name} +${enh}` : name
 }
 
 export function takeOff(p: PlayerRecord, slot: EquipSlot): void {

@@ -2,7 +2,7 @@ import { round } from '../../../core'
 import { DATA } from '../../../data'
 import { E } from '../../../rules'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
-import { clear, h } from '../../parts/elements'
+import { h } from '../../parts/elements'
 import { type Goods, goodsCell, goodsOf } from '../../parts/goods'
 import type { PopUp } from '../../parts/layers'
 import { tabs } from '../../parts/tabs'
@@ -28,7 +28,7 @@ interface Filter {
 }
 
 // biome-ignore format: a table
-const FILTERS: Filter[] = [
+const FILTERS: [Filter, ...Filter[]] = [
   { id: 'all',   label: '全部', name: '全部',   lists: () => true },
   { id: 'use',   label: '消耗', name: '消耗品', lists: ({ kind }) => kind === 'use' || kind === 'capture' || kind === 'tmap' },
   { id: 'equip', label: '装备', name: '装备',   lists: ({ kind }) => kind === 'equip' },
@@ -43,23 +43,20 @@ const LEAST_CELLS = 20
 export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
   const grid = h('div', { class: 'bag-grid scroll' })
   const show = (id: BagTab) => {
-    UI._bagTab = id
-    clear(grid)
+    const filter = FILTERS.find((one) => one.id === id)
+    grid.replaceChildren(...cells(p, pop, filter))
     grid.scrollTop = 0
-    grid.append(
-      ...cells(
-        p,
-        pop,
-        FILTERS.find((one) => one.id === id),
-      ),
-    )
+  }
+  const turn = (to: BagTab) => {
+    UI._bagTab = to
+    show(to)
   }
   const current = UI._bagTab ?? 'all'
   show(current)
-  return [tabs(FILTERS, current, show), grid]
+  return [tabs(FILTERS, current, turn), grid]
 }
 
-function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0] as Filter): HTMLElement[] {
+function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]): HTMLElement[] {
   const shown: HTMLElement[] = []
   for (const entry of p.bag) {
     const goods = goodsOf(entry.id)

@@ -58,17 +58,11 @@ function price({ gold, jing, inst }: EnhancementPreview): string {
 }
 
 function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement[] {
-  const fitting = p.bag.filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
+  const fitting = p.bag.filter(({ id }) => DATA.EQUIPS[id]?.slot === slot).map((entry) => choice(p, slot, entry))
   return [
     h('div', { class: 'swap-title', text: `更换 ${slotName(slot)}` }),
     h('div', { class: 'note', text: `当前：${current}` }),
-    fitting.length
-      ? h(
-          'div',
-          {},
-          fitting.map((entry) => choice(p, slot, entry)),
-        )
-      : h('p', { class: 'swap-none', text: `背包里没有可更换的「${slotName(slot)}」` }),
+    fitting.length ? h('div', {}, fitting) : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
   ]
 }
 
