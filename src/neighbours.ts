@@ -77,10 +77,6 @@ export interface RedDots {
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  /** Pages of the hero's panel. What `subHead` holds stays in place while the stage scrolls. */
-  buildSkillView(stage: HTMLElement, subHead: HTMLElement): void
-  buildPetView(stage: HTMLElement, subHead: HTMLElement): void
-
   openShop(shop: string, seller: string): void
   acceptGhost(): boolean
   claimGhost(): boolean
@@ -102,8 +98,6 @@ export interface Panels {
   openCheckin(): void
   openRedeem(): void
   openFest(): void
-
-  openSkillDetail(skill: string): void
 
   openGM(): void
   buildGMDebug(): void

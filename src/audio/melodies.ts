@@ -8,8 +8,6 @@ import type { MelodyNote } from './tracks'
 // only on the third beat of phrases that fill their bars.
 
 /** Trumpets at the gate of heaven: down to the earth, and up again past where they began. */
-/** Trumpets at the gate of heaven: down to the earth, and up again past where they began. */
-/** Trumpets at the gate of heaven: down to the earth, and up again past where they began. */
 // biome-ignore format: a table
 const TIANGONG: readonly MelodyNote[] = [
   [5, 1], [7, 1], [8, 1], [7, 1],

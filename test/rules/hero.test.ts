@@ -107,6 +107,15 @@ test('a medicine heals up to the maximum, and is kept by whoever needs none', ()
   refused('xldan', 'no-pet')
 })
 
+test('a skill of the sect grows for silver, up to the hero’s own level', () => {
+  const p = hero({ lv: 2, money: 1599 })
+  expect([E.upSectSkill(p, 'hfrz'), p.money, p.skills.hfrz]).toEqual([{ ok: true, lv: 2 }, 799, 2])
+  refuses(p, 'max', () => E.upSectSkill(p, 'hfrz'))
+  refuses(p, 'no-skill', () => E.upSectSkill(p, 'hsqj'))
+  p.lv = 3
+  refuses(p, 'no-money', () => E.upSectSkill(p, 'hfrz'))
+})
+
 test('a hero’s passive costs more in each band and asks for levels', () => {
   expect([0, 1, 5, 6, 11, 81, 99].map(E.heroPassiveCost)).toEqual([0, 1500, 7500, 72000, 183876, 301077000, 9935541000])
   const p = hero({ lv: 11, money: 1500 })

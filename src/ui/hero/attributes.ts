@@ -1,4 +1,5 @@
 import { Art } from '../../art'
+import type { SoundName } from '../../audio/effects'
 import { fmt, round } from '../../core'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
@@ -80,7 +81,7 @@ function allocation(p: PlayerRecord): HTMLElement {
 }
 
 function attribute(p: PlayerRecord, name: (typeof E.ATTRIBUTES)[number]): HTMLElement {
-  const step = (isDone: boolean, sound: string, refusal: string) => {
+  const step = (isDone: boolean, sound: SoundName, refusal: string) => {
     if (!isDone) refuse(refusal)
     else {
       YT.sfx(sound)

@@ -22,8 +22,8 @@ export function buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void 
   body.classList.add('hero-center-body')
   body.append(h('div', { class: 'hero-top', text: page.label }), ...(hasSubHead ? [subHead] : []), stage, dock(page))
   if (page.id === 'bag') UI.buildBagView(stage, focusSlot)
-  else if (page.id === 'skill') UI.buildSkillView?.(stage, subHead)
-  else if (page.id === 'pet') UI.buildPetView?.(stage, subHead)
+  else if (page.id === 'skill') UI.buildSkillView(stage, subHead)
+  else if (page.id === 'pet') UI.buildPetView(stage, subHead)
   else UI.buildAttrView(stage)
 }
 

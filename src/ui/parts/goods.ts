@@ -1,6 +1,7 @@
 import { DATA } from '../../data'
 import type { EquipmentTemplate } from '../../data/equipment/template'
 import type { ItemDefinition } from '../../data/items/item'
+import { onArrival } from './arrivals'
 import { button, h } from './elements'
 import { sharpIcon } from './icon'
 import { slotName } from './labels'
@@ -64,20 +65,9 @@ interface CellLooks {
   far?: boolean
 }
 
-const pictures = new WeakMap<Element, Goods>()
-const arrivals = new IntersectionObserver((changes) => {
-  for (const { isIntersecting, target } of changes) {
-    const goods = pictures.get(target)
-    if (!isIntersecting || !goods) continue
-    target.append(goodsIcon(goods, 40))
-    arrivals.unobserve(target)
-  }
-})
-
 function farIcon(goods: Goods): HTMLElement {
   const frame = h('span', { class: 'cell-icon' })
-  pictures.set(frame, goods)
-  arrivals.observe(frame)
+  onArrival(frame, () => frame.append(goodsIcon(goods, 40)))
   return frame
 }
 

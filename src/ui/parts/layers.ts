@@ -1,7 +1,11 @@
+import type { SoundName } from '../../audio/effects'
 import { tap } from '../../core'
 import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
 import './pop-up.css'
+
+/** What can lie above a panel, by its looks, and the sign that closes it. */
+const SHEETS = { 'sheet-overlay': '×', 'intro-overlay': '✕' }
 
 /**
  * Lays a sheet over whatever is open, which stays as it is. `build` returns what the sheet shows; with what it is given, a
@@ -10,14 +14,14 @@ import './pop-up.css'
 export function openAbove(
   title: string,
   build: (close: () => void) => (Node | null)[],
-  style = 'sheet-overlay',
+  style: keyof typeof SHEETS = 'sheet-overlay',
   onEnd?: () => void,
 ): void {
   const close = () => end()
   const body = h('div', { class: 'panel-body scroll' }, build(close))
   const head = h('div', { class: 'panel-head' }, [
     h('div', { class: 'panel-title', text: title }),
-    cross(close, 'back'),
+    cross(close, 'back', SHEETS[style]),
   ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
 }
@@ -52,8 +56,8 @@ export function popUp(): PopUp {
 }
 
 /** The button that closes what it stands on. */
-function cross(close: () => void, sound?: string): HTMLElement {
-  const made = button('panel-close', '✕', close, sound)
+function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
+  const made = button('panel-close', sign, close, sound)
   made.ariaLabel = '关闭'
   return made
 }
