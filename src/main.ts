@@ -1,4 +1,5 @@
 import './core'
+import './audio'
 import './data'
 import './rules'
 import './art'

@@ -3,7 +3,7 @@
  * here.
  */
 import type { DynamicNpc } from './data/people/person'
-import type { EquipSlot, MapId } from './data/words'
+import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
@@ -66,14 +66,17 @@ export interface Tutorial {
   onWelcomeClose(): void
 }
 
+export interface Achievements {
+  /** Marks what the hero has achieved, and tells of it; how many rewards there are. */
+  check(player: PlayerRecord): number
+}
+
 export interface RedDots {
   update(): void
 }
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
-
   openShop(shop: string, seller: string): void
   acceptGhost(): boolean
   claimGhost(): boolean
@@ -96,22 +99,9 @@ export interface Panels {
   openRedeem(): void
   openFest(): void
 
-  openSkillDetail(skill: string): void
-
   openGM(): void
   buildGMDebug(): void
   updateGMDebug(): void
-}
-
-export interface Audio {
-  load(): void
-  unlock(): void
-  isMusicOn(): boolean
-  isSfxOn(): boolean
-  setMusic(on: boolean): void
-  setSfx(on: boolean): void
-  /** Keeps both switches on the device. */
-  save(): void
 }
 
 /** A context that records a frame and lets the GPU draw it. */

@@ -1,3 +1,4 @@
+import type { SoundName } from '../audio/effects'
 import { chance, GM } from '../core'
 import { DATA } from '../data'
 import { Maps } from '../map'
@@ -74,7 +75,7 @@ export function startTower(floor: number): void {
 }
 
 /** The battle begins once the last frame of the world is kept. Whatever else was to come next gives way. */
-function callToBattle(next: PendingTransition, sound: string): void {
+function callToBattle(next: PendingTransition, sound: SoundName): void {
   World.snapForBattle()
   World.pending = next
   World.fadeDir = 1
