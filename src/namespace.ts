@@ -10,7 +10,9 @@ import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
 import type { Rules } from './rules/e'
+import type { CloudSave } from './shell/cloud'
 import type { Game } from './shell/game'
+import type { NativeBridge } from './shell/native-bridge'
 import type { Save } from './shell/saves'
 import type { UI } from './ui/ui'
 import type { World } from './world/world'
@@ -35,8 +37,8 @@ export interface Namespace extends Core {
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
   GLBackend?: coming.GLBackend
-  cloudSave?: coming.CloudSave
-  nativeBridge?: coming.NativeBridge
+  cloudSave?: CloudSave
+  nativeBridge?: NativeBridge
   audio?: coming.Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: string): void
