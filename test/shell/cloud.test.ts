@@ -97,7 +97,8 @@ test('a game whose slot is replaced is played no further', async () => {
 
 test('what is saved while an upload runs goes up after it', async () => {
   const cloud = newCloud()
-  const page = await open(newPhone(cloud))
+  const phone = newPhone(cloud)
+  const page = await open(phone)
   page.press('登录 TapTap')
   page.shell.held = []
   page.play('大师兄', 50)
@@ -117,7 +118,14 @@ test('what is saved while an upload runs goes up after it', async () => {
   page.putAway()
   page.takeUp()
   late?.()
-  expect(page.shell.calls.slice(3)).toEqual(['upload', 'download'])
+  expect(page.shell.calls.splice(0).slice(3)).toEqual(['upload', 'download'])
+
+  // One that was due when the phone fell asleep would wake up before the player does.
+  page.save('大师兄', 53)
+  page.putAway()
+  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  page.wait(10000)
+  expect([page.shell.calls, heroes(phone)]).toEqual([['download'], { 大师兄: 60 }])
 })
 
 test('whatever the shell does wrong, the next try is free', async () => {

@@ -108,9 +108,16 @@ export async function open(phone: Phone) {
     cloud.now += ms
     game.wait(ms)
   }
+  /** Saves a hero, new or known, at a level. */
+  const save = (name: string, lv: number) => {
+    const { Save } = YT
+    const known = Save?.listMeta().find((meta) => meta?.name === name)
+    Save?.write(known?.slot ?? Save.firstEmpty(), { player: hero({ name, lv }), px: 800, py: 700, time: 0 })
+  }
   return {
     ...game,
     shell,
+    save,
     told,
     wait,
     question: () => document.querySelector('.confirm-text')?.textContent,
@@ -119,12 +126,10 @@ export async function open(phone: Phone) {
       if (!button) throw new Error(`no button "${text}"`)
       button.click()
     },
-    /** Saves a hero, new or known, at a level, and gives the upload its time. */
+    /** Brings a hero to a level, and gives the upload its time. */
     play(name: string, lv: number) {
       wait(60000)
-      const { Save } = YT
-      const known = Save?.listMeta().find((meta) => meta?.name === name)
-      Save?.write(known?.slot ?? Save.firstEmpty(), { player: hero({ name, lv }), px: 800, py: 700, time: 0 })
+      save(name, lv)
       wait(10000)
     },
     /** The phone lies there for an hour, with the game open. */

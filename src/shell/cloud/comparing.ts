@@ -4,7 +4,7 @@ import { begin } from './exchange'
 import { warn } from './notes'
 import type { CloudEvent } from './plugin'
 import { cloud } from './state'
-import { agree, askToTakeIn, isAsking, markEqual, takeIn, tellOnce } from './taking-in'
+import { agree, askToTakeIn, dropTalk, isAsking, markEqual, takeIn, tellOnce } from './taking-in'
 import { remember } from './unseen'
 import { upload } from './uploads'
 
@@ -12,6 +12,7 @@ import { upload } from './uploads'
 export function compareAnew(): void {
   cloud.isCompared = false
   if (cloud.exchange) cloud.exchange.answer = compare
+  dropTalk()
   compare()
 }
 

@@ -3,10 +3,10 @@ import { ensureLogin, login, logout, titleAccountToggle } from './account'
 import { resolve } from './bundles'
 import { restoreNow, uploadNow } from './by-hand'
 import { openPanel } from './panel'
+import { onLocalSave } from './rounds'
 import { loggedInText } from './session'
 import { type Settings, settings } from './settings'
 import { openCloud } from './start'
-import { onLocalSave } from './uploads'
 
 /** Saved games that follow the player's account. The phone app's shell keeps them; in a plain browser there are none. */
 const members = {

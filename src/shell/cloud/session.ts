@@ -3,7 +3,7 @@ import { limitWait } from './entry'
 import { ask } from './plugin'
 import { settings } from './settings'
 import { cloud } from './state'
-import { forgetAccount } from './taking-in'
+import { dropTalk } from './taking-in'
 
 /** What the title's account button would do. */
 export function loggedInText(): string {
@@ -12,21 +12,22 @@ export function loggedInText(): string {
 
 /** The player has logged in: now the phone and the cloud have to find out which of them is newer. */
 export function enterAccount(): void {
-  change(true)
+  cloud.loggedIn = true
+  showAccount()
   limitWait()
   compareAnew()
 }
 
 export function leaveAccount(): void {
-  change(false)
+  cloud.loggedIn = false
+  cloud.isCompared = false
+  // What is still under way belongs to this account.
+  if (cloud.exchange) cloud.exchange.answer = () => {}
+  dropTalk()
+  showAccount()
 }
 
-/** What is still under way belongs to the account before. */
-function change(loggedIn: boolean): void {
-  cloud.loggedIn = loggedIn
-  cloud.isCompared = false
-  if (cloud.exchange) cloud.exchange.answer = () => {}
-  forgetAccount()
+function showAccount(): void {
   if (settings._titleBtn) settings._titleBtn.textContent = loggedInText()
   cloud.refreshPanel()
 }

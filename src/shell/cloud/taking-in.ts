@@ -58,7 +58,7 @@ export function markEqual(): void {
   cloud.lastSync = Save.timeText(Date.now())
 }
 
-/** What the player has heard since the login about tries that he didn't ask for: they come again every minute. */
+/** What the player has heard about tries that he didn't ask for: they come again every minute. */
 const heard = new Set<string>()
 
 export function tellOnce(text: string): void {
@@ -81,8 +81,8 @@ export function isAsking(): boolean {
   return question?.isConnected ?? false
 }
 
-/** Another account has other games. */
-export function forgetAccount(): void {
+/** Takes back what was asked about an earlier state of the cloud. What was told may be told again. */
+export function dropTalk(): void {
   question?.remove()
   heard.clear()
 }

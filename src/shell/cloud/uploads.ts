@@ -3,7 +3,6 @@ import { allGames } from './bundles'
 import { begin } from './exchange'
 import { showNote, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
-import { settings } from './settings'
 import { cloud } from './state'
 import { agree, markEqual } from './taking-in'
 
@@ -45,16 +44,4 @@ function failed(msg: unknown, isAsked: boolean): void {
 /** Sends what the cloud doesn't have yet, unless that would replace games that this phone has never seen. */
 export function uploadNews(): void {
   if (cloud.loggedIn && cloud.isCompared && cloud.sent !== cloud.saves) upload()
-}
-
-let timer: ReturnType<typeof setTimeout> | undefined
-
-/** A slot has been written. Further saves in the next seconds go along. */
-export function onLocalSave(): void {
-  cloud.saves++
-  if (!cloud.loggedIn || timer !== undefined) return
-  timer = setTimeout(() => {
-    timer = undefined
-    uploadNews()
-  }, settings._config.gap)
 }
