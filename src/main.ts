@@ -1,4 +1,5 @@
 import './core'
+import './render'
 import './data'
 import './rules'
 import './art'

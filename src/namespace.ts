@@ -9,6 +9,8 @@ import type { MapId } from './data/words'
 import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
+import type { GLBackend } from './render'
+import type { colorToRgba } from './render/colors'
 import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
 import type { Save } from './shell/saves'
@@ -34,7 +36,9 @@ export interface Namespace extends Core {
   Tower?: coming.Tower
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
-  GLBackend?: coming.GLBackend
+  GLBackend?: GLBackend
+  /** The channels of a colour, as the GPU takes them. */
+  _glColorToRgba?: typeof colorToRgba
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge
   audio?: coming.Audio

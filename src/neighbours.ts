@@ -110,19 +110,6 @@ export interface Audio {
   save(): void
 }
 
-/** A context that records a frame and lets the GPU draw it. */
-export interface GLContext extends CanvasRenderingContext2D {
-  present?(): void
-  onCanvasResize?(): void
-  /** Make everything drawn so far visible on the canvas. */
-  _flush?(): void
-  _drainNow?(): void
-}
-
-export interface GLBackend {
-  attach(canvas: HTMLCanvasElement): GLContext | null
-}
-
 /** Saved games in the cloud: only inside the app shell. */
 export interface CloudSave {
   active: boolean

@@ -29,7 +29,7 @@ export function resize(): void {
   main.height = Math.max(1, Math.round(H * display.q))
   ctx.setTransform(display.q, 0, 0, display.q, 0, 0)
   ctx.imageSmoothingEnabled = true
-  Game._gl?.onCanvasResize?.()
+  Game._gl?.onCanvasResize()
 }
 
 function pixelsPerPixel(sw: number, sh: number, scale: number): number {
