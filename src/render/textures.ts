@@ -1,6 +1,6 @@
-import { baked } from '../core'
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
+import { stampSheet } from './stamps'
 import { stats } from './stats'
 
 /** Pixels on the GPU. They never change: a quad that was noted down keeps what it was noted down with. */
@@ -19,7 +19,7 @@ export class Textures {
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
   /** Some may still be drawn from in this frame. */
   private released: Texture[] = []
-  private whitePixel: Texture | null = null
+  private whiteShapes: Texture | null = null
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
@@ -49,16 +49,10 @@ export class Textures {
     return texture
   }
 
-  /** One white pixel, which a tint turns into any colour. */
+  /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    this.whitePixel ??= this.make(
-      baked(1, 1, (ctx) => {
-        ctx.fillStyle = '#fff'
-        ctx.fillRect(0, 0, 1, 1)
-      }),
-      false,
-    )
-    return this.whitePixel
+    this.whiteShapes ??= this.make(stampSheet(), true)
+    return this.whiteShapes
   }
 
   /** A new texture, which belongs to the caller. */
@@ -103,6 +97,6 @@ export class Textures {
   forget(): void {
     this.sources.clear()
     this.released = []
-    this.whitePixel = null
+    this.whiteShapes = null
   }
 }
