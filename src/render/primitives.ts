@@ -2,9 +2,7 @@ import type { Backend } from './backend'
 import { classifyRects, cutApart, emitRects, neverMeet } from './boxes'
 import { colorToRgba, type Rgba } from './colors'
 import { areApart, classifyDiscs, emitDiscs } from './discs'
-import { classifySegments, emitSegments, neverCross } from './lines'
-import { penOf } from './pens'
-import { emitRings } from './rings'
+import { strokeLines } from './lines'
 
 /** Draws a path of a few simple shapes without a picture of its own. False, and nothing drawn, for any other path. */
 export function drawPrimitives(to: Backend, isStroke: boolean, rule: CanvasFillRule): boolean {
@@ -13,7 +11,7 @@ export function drawPrimitives(to: Backend, isStroke: boolean, rule: CanvasFillR
   if (!color) return false
   // Shapes of one path are one shape: where they overlap, a second coat must not show.
   const covers = state.mode === 'source-over' && state.alpha === 1 && color[3] === 255
-  return isStroke ? strokeSimple(to, color, covers) : fillSimple(to, color, covers && rule === 'nonzero', rule)
+  return isStroke ? strokeLines(to, color, covers) : fillSimple(to, color, covers && rule === 'nonzero', rule)
 }
 
 function fillSimple(to: Backend, color: Rgba, covers: boolean, rule: CanvasFillRule): boolean {
@@ -28,18 +26,4 @@ function fillSimple(to: Backend, color: Rgba, covers: boolean, rule: CanvasFillR
   if (!discs || !(covers || areApart(discs))) return false
   emitDiscs(to, discs, color)
   return true
-}
-
-function strokeSimple(to: Backend, color: Rgba, covers: boolean): boolean {
-  const { path, state } = to
-  const pen = penOf(state)
-  if (!pen) return false
-  const lines = classifySegments(path, state.lineCap)
-  if (lines) {
-    if (!covers && !neverCross(lines, pen)) return false
-    emitSegments(to, lines, pen, color)
-    return true
-  }
-  const rings = classifyDiscs(path)
-  return rings !== null && (covers || areApart(rings, pen.width)) && emitRings(to, rings, pen, color)
 }
