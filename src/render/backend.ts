@@ -2,6 +2,7 @@ import { store } from '../core'
 import { Bakes } from './bakes'
 import type { Picture } from './dirty'
 import { blit, drawPart } from './images'
+import { watchForLoss } from './loss'
 import { openPipeline, type Resize } from './pipeline'
 import { Quads } from './quads'
 import { Recorder } from './recorder'
@@ -40,6 +41,7 @@ export class Backend extends Recorder {
     this.bakes = new Bakes(this.textures)
     this.shadow = new Shadow(this)
     this.openPipeline()
+    watchForLoss(canvas, () => this.renew())
   }
 
   private openPipeline(): void {
@@ -54,13 +56,14 @@ export class Backend extends Recorder {
   }
 
   /** The GPU is back after it was lost, and knows nothing any more. */
-  restore3D(): void {
+  private renew(): void {
     this.textures.forget()
     this.bakes.forget()
     this.quads.forget()
     this.shadow.clear()
     this.openPipeline()
     stats.contextRestores++
+    console.warn('[GLBackend] 上下文已恢复，纹理缓存重建')
   }
 
   clearRect(x: number, y: number, w: number, h: number): void {
