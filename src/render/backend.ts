@@ -3,6 +3,7 @@ import { Bakes } from './bakes'
 import type { Rgba } from './colors'
 import type { Picture } from './dirty'
 import { blit, drawPart } from './images'
+import { watchForLoss } from './loss'
 import { openPipeline, type Resize } from './pipeline'
 import { Quads } from './quads'
 import { Recorder } from './recorder'
@@ -41,6 +42,7 @@ export class Backend extends Recorder {
     this.bakes = new Bakes(this.textures)
     this.shadow = new Shadow(this)
     this.openPipeline()
+    watchForLoss(canvas, () => this.renew())
   }
 
   private openPipeline(): void {
@@ -55,13 +57,14 @@ export class Backend extends Recorder {
   }
 
   /** The GPU is back after it was lost, and knows nothing any more. */
-  restore3D(): void {
+  private renew(): void {
     this.textures.forget()
     this.bakes.forget()
     this.quads.forget()
     this.shadow.clear()
     this.openPipeline()
     stats.contextRestores++
+    console.warn('[GLBackend] 上下文已恢复，纹理缓存重建')
   }
 
   clearRect(x: number, y: number, w: number, h: number): void {
