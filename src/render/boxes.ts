@@ -20,6 +20,8 @@ export function classifyRects(path: Path): Rects | null {
   for (const step of path) {
     if (step.name !== 'rect' || step.at !== at) return null
     const [x = 0, y = 0, w = 0, h = 0] = step.args
+    // One that runs the other way around may be a hole.
+    if (w * h < 0 && path.length > 1) return null
     if (w && h) all.push([Math.min(x, x + w), Math.min(y, y + h), Math.max(x, x + w), Math.max(y, y + h)])
   }
   return at && all.length ? { at, all } : null

@@ -41,7 +41,9 @@ export function classifyDiscs(path: Path): Disc[] | null {
     }
     before = step
   }
-  return discs.length ? discs : null
+  // One that runs the other way around may be a hole.
+  const mayHaveHoles = discs.length > 1 && path.some(({ name, args }) => args[name === 'arc' ? 5 : 7])
+  return discs.length && !mayHaveHoles ? discs : null
 }
 
 /** The disc that a step adds to a path; null when it is none, or when a line leads to it. */
