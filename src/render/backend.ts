@@ -10,9 +10,10 @@ import { Recorder } from './recorder'
 import { clearRect, fillRect } from './rectangles'
 import { Shadow } from './shadow'
 import { drawPath } from './shapes'
+import type { Texture } from './sheets'
 import { stats } from './stats'
 import { drawText, measureText } from './texts'
-import { type Texture, Textures } from './textures'
+import { Textures } from './textures'
 
 /** What the game draws with: it can't tell this context from a plain one. */
 export type GLContext = Backend & CanvasRenderingContext2D

@@ -1,7 +1,8 @@
 import { canvas, context } from '../core'
 import { Recent } from './recent'
+import type { Texture } from './sheets'
 import { stats } from './stats'
-import type { Texture, Textures } from './textures'
+import type { Textures } from './textures'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -46,10 +47,10 @@ export class Bakes {
   }
 
   /** Bakes a picture of this size. Its context is as if new: no transform, no shadow, nothing drawn. */
-  make(key: string, w: number, h: number, isSmooth: boolean, draw: (ctx: Ctx) => void): Texture {
+  make(key: string, w: number, h: number, draw: (ctx: Ctx) => void): Texture {
     const ctx = this.clean(w, h)
     draw(ctx)
-    const texture = this.textures.upload(ctx.canvas, isSmooth)
+    const texture = this.textures.upload(ctx.canvas)
     const cache = w <= SMALL_SIDE && h <= SMALL_SIDE ? this.small : this.large
     cache.put(key, texture)
     stats.bakes++

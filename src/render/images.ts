@@ -4,7 +4,7 @@ import type { Picture } from './dirty'
 import { boxOf, grown } from './geometry'
 import { compSupported } from './quads'
 import { shadowPad } from './shadow'
-import type { Texture } from './textures'
+import type { Texture } from './sheets'
 import { isTraced, tracePush } from './trace'
 
 /** Draws a part of a picture, named in the picture's own pixels, into a rectangle. */
@@ -35,8 +35,8 @@ export function drawPart(
       `blit src=${picture.width}x${picture.height} dst=${dx},${dy} ${dw}x${dh} srcRect=${[sx, sy, sw, sh]} a=${alpha} comp=${mode}`,
     )
   }
-  const texture = textures.of(picture, state.isSmooth)
-  quads.begin(texture, mode)
+  const texture = textures.of(picture)
+  quads.begin(texture, mode, state.isSmooth)
   quads.rectangle(transform, dx, dy, dw, dh)
   quads.part(sx / texture.w, sy / texture.h, (sx + sw) / texture.w, (sy + sh) / texture.h)
   quads.tint(alpha, alpha, alpha, alpha)

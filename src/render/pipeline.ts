@@ -13,8 +13,13 @@ void main() {
   vTint = aTint;
 }`
 
+/** Half precision can't tell the pixels of a large sheet apart. */
 const FRAGMENT = `
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
 precision mediump float;
+#endif
 uniform sampler2D uTex;
 varying vec2 vUV;
 varying vec4 vTint;

@@ -5,8 +5,8 @@ import { type Box, grown, isEmpty, moved, overlap } from './geometry'
 import { compSupported } from './quads'
 import type { State } from './recorder'
 import { applyState, shadowPad } from './shadow'
+import type { Texture } from './sheets'
 import { fk2, Gradient, Pattern, type Style, styleKeyFrom } from './styles'
-import type { Texture } from './textures'
 
 /** A shape or a text, seen from a pixel of the canvas: whatever looks the same from there is baked only once. */
 interface Print {
@@ -50,7 +50,7 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     const [w, h] = [Math.ceil(box.right) - left, Math.ceil(box.bottom) - top]
     if (w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE) return 'toobig'
     if (!bakes.hasBudget) return 'budget'
-    texture = bakes.make(key, w, h, false, (ctx) => {
+    texture = bakes.make(key, w, h, (ctx) => {
       const transform = moved(state.transform, -left, -top)
       applyState(ctx, { ...state, transform, alpha: 1, mode: 'source-over', fill: paint, stroke: paint })
       print.draw(ctx, left, top)

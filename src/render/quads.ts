@@ -1,7 +1,7 @@
 import type { Rgba } from './colors'
 import type { Matrix } from './geometry'
+import { type Sheet, smoothen, type Texture } from './sheets'
 import { stats } from './stats'
-import type { Texture } from './textures'
 
 const MAX_QUADS = 4096
 /** Two triangles, from the top left corner to the bottom right one. */
@@ -34,12 +34,13 @@ export function compSupported(mode: string): mode is Blend {
   return mode !== 'replace' && Object.hasOwn(BLENDS, mode)
 }
 
-/** Quads that share a texture and a composite mode. */
+/** Quads that are drawn from one sheet in one way. */
 interface Segment {
   readonly first: number
   readonly count: number
-  readonly texture: Texture
+  readonly sheet: Sheet
   readonly mode: Blend
+  readonly isSmooth: boolean
 }
 
 /** Notes down the quads of a frame in their order, and has the GPU draw them all at once. */
@@ -49,15 +50,17 @@ export class Quads {
   private readonly gl: WebGLRenderingContext
   private readonly onDrawn: () => void
   private segments: Segment[] = []
-  /** The run that is being written: its texture and mode, where it begins, and how many quads it has. */
-  private texture: Texture | null = null
+  /** The run that is being written: how it is drawn, where it begins, and how many quads it has. */
+  private sheet: Sheet | null = null
   private mode: Blend = 'source-over'
+  private isSmooth = true
   private base = 0
   private count = 0
   /** The mode that the GPU is set to. */
   private blend: Blend | null = null
-  /** Where the last quad begins in the store. */
+  /** Where the last quad begins in the store, and what it is drawn from. */
   private at = 0
+  private texture: Texture | null = null
 
   constructor(gl: WebGLRenderingContext, onDrawn: () => void) {
     this.gl = gl
@@ -65,13 +68,16 @@ export class Quads {
   }
 
   /** Adds a quad. Its corners, its place in the texture and its tint have to follow. */
-  begin(texture: Texture, mode: Blend): void {
+  begin(texture: Texture, mode: Blend, isSmooth = true): void {
     this.interrupt?.()
     const isFull = this.base + this.count === MAX_QUADS
-    if (isFull || texture !== this.texture || mode !== this.mode) this.close()
+    const { sheet } = texture
+    if (isFull || sheet !== this.sheet || mode !== this.mode || isSmooth !== this.isSmooth) this.close()
     if (isFull) this.drain()
-    this.texture = texture
+    this.sheet = sheet
     this.mode = mode
+    this.isSmooth = isSmooth
+    this.texture = texture
     this.at = (this.base + this.count++) * FLOATS_PER_QUAD
     stats.quads++
   }
@@ -91,7 +97,14 @@ export class Quads {
 
   /** The part of the texture, from 0 to 1 across it. */
   part(u0: number, v0: number, u1: number, v1: number): void {
-    this.pairs(this.at + 2, u0, v0, u1, v0, u1, v1, u0, v1)
+    const { texture } = this
+    if (!texture) return
+    const { sheet, x, y, w, h } = texture
+    const left = (x + u0 * w) / sheet.w
+    const top = (y + v0 * h) / sheet.h
+    const right = (x + u1 * w) / sheet.w
+    const bottom = (y + v1 * h) / sheet.h
+    this.pairs(this.at + 2, left, top, right, top, right, bottom, left, bottom)
   }
 
   /** Premultiplied, from 0 to 1. */
@@ -140,9 +153,9 @@ export class Quads {
 
   /** Ends the run that is being written. */
   close(): void {
-    const { texture, mode, base, count } = this
-    if (!count || !texture) return
-    this.segments.push({ first: base, count, texture, mode })
+    const { sheet, mode, isSmooth, base, count } = this
+    if (!count || !sheet) return
+    this.segments.push({ first: base, count, sheet, mode, isSmooth })
     this.base += count
     this.count = 0
     stats.batches++
@@ -162,14 +175,15 @@ export class Quads {
     this.onDrawn()
   }
 
-  private draw({ first, count, texture, mode }: Segment): void {
+  private draw({ first, count, sheet, mode, isSmooth }: Segment): void {
     const { gl } = this
     if (mode !== this.blend) {
       const [source, ground] = BLENDS[mode]
       gl.blendFunc(gl[source], gl[ground])
       this.blend = mode
     }
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle)
+    gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
+    if (sheet.isSmooth !== isSmooth) smoothen(gl, sheet, isSmooth)
     gl.drawArrays(gl.TRIANGLES, first * VERTS_PER_QUAD, count * VERTS_PER_QUAD)
     stats.drawCalls++
   }
@@ -177,7 +191,7 @@ export class Quads {
   /** The context was lost, and with it whatever wasn't drawn yet. */
   forget(): void {
     this.segments = []
-    this.texture = null
+    this.sheet = null
     this.base = 0
     this.count = 0
     this.blend = null

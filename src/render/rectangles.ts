@@ -44,7 +44,7 @@ function fillGradient(to: Backend, fill: Gradient, x: number, y: number, w: numb
       fillPlain(to, 'gradRect:toobig', x, y, w, h)
       return
     }
-    texture = bakes.make(key, width, height, state.isSmooth, (ctx) => {
+    texture = bakes.make(key, width, height, (ctx) => {
       ctx.setTransform(m.a, m.b, m.c, m.d, m.e, m.f)
       ctx.fillStyle = realStyle(ctx, fill)
       ctx.fillRect(x, y, w, h)
@@ -65,7 +65,7 @@ function fillPattern(to: Backend, { picture, repetition }: Pattern, x: number, y
     fillPlain(to, 'pattern:nonpot', x, y, w, h)
     return
   }
-  quads.begin(textures.repeating(picture, state.isSmooth), mode)
+  quads.begin(textures.repeating(picture), mode, state.isSmooth)
   quads.rectangle(transform, x, y, w, h)
   quads.part(x / width, y / height, (x + w) / width, (y + h) / height)
   quads.tint(alpha, alpha, alpha, alpha)

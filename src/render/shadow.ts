@@ -122,7 +122,7 @@ export class Shadow {
     Object.assign(crop, { width: w, height: h })
     this.crop.drawImage(this.ctx.canvas, -left, -top)
     this.ctx.clearRect(left, top, w, h)
-    const texture = textures.upload(crop, false)
+    const texture = textures.upload(crop)
     quads.begin(texture, mode)
     quads.corners(left, top, left + w, top, left + w, top + h, left, top + h)
     quads.part(0, 0, 1, 1)

@@ -1,94 +1,77 @@
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
+import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
 import { stampSheet } from './stamps'
 import { stats } from './stats'
 
-/** Pixels on the GPU. They never change: a quad that was noted down keeps what it was noted down with. */
-export interface Texture {
-  readonly handle: WebGLTexture | null
-  readonly w: number
-  readonly h: number
-  isSmooth: boolean
-}
-
 const MOST_SOURCES = 384
 
-/** The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. */
+/**
+ * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
+ * are there never change: a quad that was noted down keeps what it was noted down with.
+ */
 export class Textures {
   private readonly gl: WebGLRenderingContext
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
+  private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
-  private released: Texture[] = []
+  private released: Sheet[] = []
   private whiteShapes: Texture | null = null
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
+    this.shared = new SharedSheets(gl, (sheet) => this.drop(sheet))
   }
 
-  of(picture: Picture, isSmooth: boolean): Texture {
+  of(picture: Picture): Texture {
     const id = srcId(picture)
+    const known = this.sources.use(id)
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
-    const known = isChanged ? undefined : this.sources.use(id)
-    if (known && known.w === picture.width && known.h === picture.height) {
-      if (known.isSmooth !== isSmooth) this.smoothen(known, isSmooth)
+    if (known && !isChanged && !known.sheet.isGone && known.w === picture.width && known.h === picture.height)
       return known
-    }
-    const texture = this.upload(picture, isSmooth)
+    // What was drawn on once will be drawn on again: it would soon fill the shared sheets.
+    const texture = this.upload(picture, !known || !isChanged)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
     this.sources.put(id, texture)
     return texture
   }
 
   /** The picture side by side with itself, without end. Its sides have to be powers of two. */
-  repeating(picture: Picture, isSmooth: boolean): Texture {
+  repeating(picture: Picture): Texture {
     const id = `${srcId(picture)}r`
     const known = this.sources.use(id)
     if (known && known.w === picture.width && known.h === picture.height) return known
-    const texture = this.upload(picture, isSmooth, true)
+    stats.textureUploads++
+    const texture = whole(newSheet(this.gl, picture, true))
     this.sources.put(id, texture)
     return texture
   }
 
   /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    this.whiteShapes ??= this.make(stampSheet(), true)
+    this.whiteShapes ??= whole(newSheet(this.gl, stampSheet()))
     return this.whiteShapes
   }
 
-  /** A new texture, which belongs to the caller. */
-  upload(picture: Picture, isSmooth: boolean, repeats = false): Texture {
+  /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
+  upload(picture: Picture, stays = false): Texture {
     stats.textureUploads++
-    return this.make(picture, isSmooth, repeats)
+    return (stays && this.shared.add(picture)) || whole(newSheet(this.gl, picture))
   }
 
-  private make(picture: Picture, isSmooth: boolean, repeats = false): Texture {
-    const { gl } = this
-    const texture: Texture = { handle: gl.createTexture(), w: picture.width, h: picture.height, isSmooth }
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle)
-    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture)
-    const wrap = repeats ? gl.REPEAT : gl.CLAMP_TO_EDGE
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap)
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap)
-    this.smoothen(texture, isSmooth)
-    return texture
+  /** Gives a texture back once everything noted down so far is drawn. A shared sheet stays. */
+  release({ sheet, w, h }: Texture): void {
+    if (w === sheet.w && h === sheet.h) this.drop(sheet)
   }
 
-  private smoothen(texture: Texture, isSmooth: boolean): void {
-    const { gl } = this
-    const filter = isSmooth ? gl.LINEAR : gl.NEAREST
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle)
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, filter)
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, filter)
-    texture.isSmooth = isSmooth
-  }
-
-  /** Gives a texture back once everything noted down so far is drawn. */
-  release(texture: Texture): void {
-    this.released.push(texture)
+  private drop(sheet: Sheet): void {
+    sheet.isGone = true
+    this.released.push(sheet)
   }
 
   /** Everything that was noted down is drawn. */
   sweep(): void {
+    if (!this.released.length) return
     for (const { handle } of this.released) this.gl.deleteTexture(handle)
     this.released = []
   }
@@ -96,7 +79,13 @@ export class Textures {
   /** The context has lost all textures. */
   forget(): void {
     this.sources.clear()
+    this.shared.forget()
     this.released = []
     this.whiteShapes = null
   }
+}
+
+/** A picture that has its sheet for itself. */
+function whole(sheet: Sheet): Texture {
+  return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h }
 }
