@@ -1,7 +1,6 @@
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
 import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
-import { stampSheet } from './stamps'
 import { stats } from './stats'
 
 const MOST_SOURCES = 384
@@ -16,7 +15,6 @@ export class Textures {
   private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
   private released: Sheet[] = []
-  private whiteShapes: Texture | null = null
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
@@ -49,8 +47,7 @@ export class Textures {
 
   /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    this.whiteShapes ??= whole(newSheet(this.gl, stampSheet()))
-    return this.whiteShapes
+    return this.shared.white
   }
 
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
@@ -81,7 +78,6 @@ export class Textures {
     this.sources.clear()
     this.shared.forget()
     this.released = []
-    this.whiteShapes = null
   }
 }
 
