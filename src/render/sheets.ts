@@ -51,7 +51,7 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
 
 /** The side of a shared sheet, which every GPU allows, and of the largest pictures that share one. */
 const SHEET_SIDE = 2048
-const SHARED_SIDE = 256
+const SHARED_SIDE = 512
 const MOST_SHEETS = 3
 
 /** A row of pictures on a shared sheet. */
@@ -128,10 +128,11 @@ export class SharedSheets {
     const ctx = this.framed
     // Setting its size empties a canvas and resets its context.
     Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
-    ctx.imageSmoothingEnabled = false
-    ctx.drawImage(picture, 0, 0, w + 2, h + 2)
-    ctx.clearRect(1, 1, w, h)
     ctx.drawImage(picture, 1, 1)
+    ctx.drawImage(picture, 0, 0, w, 1, 1, 0, w, 1)
+    ctx.drawImage(picture, 0, h - 1, w, 1, 1, h + 1, w, 1)
+    ctx.drawImage(picture, 0, 0, 1, h, 0, 1, 1, h)
+    ctx.drawImage(picture, w - 1, 0, 1, h, w + 1, 1, 1, h)
     return ctx.canvas
   }
 
