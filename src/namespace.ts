@@ -11,6 +11,7 @@ import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
 import type { GLBackend } from './render'
 import type { colorToRgba } from './render/colors'
+import type { WebGLProbe } from './render/probe'
 import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
 import type { Save } from './shell/saves'
@@ -37,6 +38,8 @@ export interface Namespace extends Core {
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
   GLBackend?: GLBackend
+  /** Tells whether the GPU would spare this device its hitches. */
+  WebGLProbe?: typeof WebGLProbe
   /** The channels of a colour, as the GPU takes them. */
   _glColorToRgba?: typeof colorToRgba
   cloudSave?: coming.CloudSave

@@ -1,5 +1,6 @@
 import { store } from '../core'
 import { Backend, type GLContext } from './backend'
+import { gpuName } from './gpu-name'
 import { openPipeline } from './pipeline'
 import { stats } from './stats'
 
@@ -55,9 +56,8 @@ function request(from: HTMLCanvasElement, keepsPicture: boolean): WebGLRendering
 
 function describe(gl: WebGLRenderingContext): Renderer | null {
   try {
-    const known = gl.getExtension('WEBGL_debug_renderer_info')
-    const name: unknown = gl.getParameter(known ? known.UNMASKED_RENDERER_WEBGL : gl.RENDERER)
-    if (typeof name !== 'string' || !name) return null
+    const name = gpuName(gl)
+    if (!name) return null
     const software = /swiftshader|software|llvmpipe/i.test(name)
     console.log(`[GLBackend] renderer: ${name}${software ? '（软件渲染）' : ''}`)
     const renderer = name.length > MOST_OF_NAME ? `${name.slice(0, MOST_OF_NAME)}…` : name

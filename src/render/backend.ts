@@ -1,5 +1,6 @@
 import { store } from '../core'
 import { Bakes } from './bakes'
+import type { Rgba } from './colors'
 import type { Picture } from './dirty'
 import { blit, drawPart } from './images'
 import { watchForLoss } from './loss'
@@ -89,9 +90,9 @@ export class Backend extends Recorder {
     else drawPart(this, picture, a, b, c ?? 0, d ?? 0, e, f, g, h)
   }
 
-  /** Draws a baked picture with its upper left corner at a pixel. */
-  blit(texture: Texture, left: number, top: number, opacity = 1): void {
-    blit(this, texture, left, top, opacity)
+  /** Draws a baked picture with its upper left corner at a pixel. White turns into the colour. */
+  blit(texture: Texture, left: number, top: number, color?: Rgba): void {
+    blit(this, texture, left, top, color)
   }
 
   fill(rule?: CanvasFillRule): void {

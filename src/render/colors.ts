@@ -3,6 +3,8 @@ import { channels } from '../core'
 /** Red, green, blue and alpha, from 0 to 255. */
 export type Rgba = readonly [r: number, g: number, b: number, a: number]
 
+export const WHITE: Rgba = [255, 255, 255, 255]
+
 /** Every frame asks for the same few hundred colours. */
 const known = new Map<string, Rgba | null>()
 const MOST_KNOWN = 2000

@@ -1,4 +1,5 @@
 import type { Backend } from './backend'
+import { WHITE } from './colors'
 import type { Picture } from './dirty'
 import { boxOf, grown } from './geometry'
 import { compSupported } from './quads'
@@ -42,26 +43,25 @@ export function drawPart(
   to.stats.draws++
 }
 
-/** Draws a baked picture, pixel by pixel, under the state's alpha and mode. */
+/** Draws a baked picture, pixel by pixel, under the state's alpha and mode. White turns into the colour. */
 export function blit(
   { debugs, quads, state, textures }: Backend,
   texture: Texture,
   left: number,
   top: number,
-  opacity = 1,
+  color = WHITE,
 ): void {
   const { mode } = state
   if (!compSupported(mode)) return
   const { w, h } = texture
-  const alpha = state.alpha * opacity
   quads.begin(texture, mode)
   quads.corners(left, top, left + w, top, left + w, top + h, left, top + h)
   quads.part(0, 0, 1, 1)
-  quads.tint(alpha, alpha, alpha, alpha)
+  quads.color(color, state.alpha)
   if (isTraced(left, top, w, h)) tracePush(`bakeBlit ${left},${top} ${w}x${h}`)
   if (debugs !== 'blits') return
   quads.begin(textures.white, 'source-over')
   quads.corners(left, top, left + w, top, left + w, top + h, left, top + h)
-  quads.part(0.5, 0.5, 0.5, 0.5)
+  quads.part(0, 0, 0, 0)
   quads.tint(0.35, 0.35, 0.35, 0.35)
 }

@@ -3,6 +3,7 @@ import { attach, rendererInfo } from './attach'
 import { Backend } from './backend'
 import { colorToRgba } from './colors'
 import { installDirtyHook, markDirty } from './dirty'
+import { WebGLProbe } from './probe'
 import { BATCH_F32 } from './quads'
 import { stats } from './stats'
 
@@ -21,4 +22,4 @@ export const GLBackend = {
 export type GLBackend = typeof GLBackend
 
 installDirtyHook()
-Object.assign(YT, { GLBackend, _glColorToRgba: colorToRgba })
+Object.assign(YT, { GLBackend, WebGLProbe, _glColorToRgba: colorToRgba })

@@ -1,3 +1,4 @@
+import type { Rgba } from './colors'
 import type { Matrix } from './geometry'
 import { type Sheet, smoothen, type Texture } from './sheets'
 import { stats } from './stats'
@@ -115,6 +116,13 @@ export class Quads {
       BATCH_F32[i + 2] = b
       BATCH_F32[i + 3] = a
     }
+  }
+
+  /** The colour that white turns into, under an opacity from 0 to 1. */
+  color([r, g, b, a]: Rgba, opacity: number): void {
+    const alpha = (opacity * a) / 255
+    const share = alpha / 255
+    this.tint(r * share, g * share, b * share, alpha)
   }
 
   /** Writes a pair of numbers for each corner, from a place in the first vertex on. */

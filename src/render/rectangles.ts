@@ -14,12 +14,10 @@ export function fillRect(to: Backend, x: number, y: number, w: number, h: number
   else if (typeof fill === 'string') {
     const color = colorToRgba(fill)
     if (!color) return
-    const alpha = (state.alpha * color[3]) / 255
-    const share = alpha / 255
     quads.begin(textures.white, mode)
     quads.rectangle(transform, x, y, w, h)
-    quads.part(0.5, 0.5, 0.5, 0.5)
-    quads.tint(color[0] * share, color[1] * share, color[2] * share, alpha)
+    quads.part(0, 0, 0, 0)
+    quads.color(color, state.alpha)
   } else if (fill instanceof Gradient) fillGradient(to, fill, x, y, w, h)
   else if (fill instanceof Pattern) fillPattern(to, fill, x, y, w, h)
   else fillPlain(to, 'fillRect:unknownstyle', x, y, w, h)

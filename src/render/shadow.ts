@@ -152,7 +152,7 @@ function withinClip(box: Box, { path }: State['clips'][number]): Box {
 }
 
 /** Sets a canvas's own context to a state, but for its clips. */
-function applyState(ctx: Ctx, state: State): void {
+export function applyState(ctx: Ctx, state: State): void {
   const { a, b, c, d, e, f } = state.transform
   ctx.setTransform(a, b, c, d, e, f)
   ctx.globalAlpha = state.alpha

@@ -1,4 +1,6 @@
+import { canvas, context } from '../core'
 import type { Picture } from './dirty'
+import { stampSheet } from './stamps'
 
 /** Pixels that the GPU draws from at one time: one picture, or many small ones side by side. */
 export interface Sheet {
@@ -60,6 +62,12 @@ interface Row {
   x: number
 }
 
+interface SharedSheet {
+  readonly sheet: Sheet
+  readonly rows: Row[]
+  readonly white: Texture
+}
+
 /**
  * Sheets that small pictures share: a run of quads ends wherever the next one is drawn from another sheet, and each run
  * costs a call. A place is never written to twice. When all sheets are full, the oldest one goes.
@@ -67,33 +75,64 @@ interface Row {
 export class SharedSheets {
   private readonly gl: WebGLRenderingContext
   private readonly release: (sheet: Sheet) => void
-  private readonly sheets: { sheet: Sheet; rows: Row[] }[] = []
+  private readonly sheets: SharedSheet[] = []
+  private framed: CanvasRenderingContext2D | undefined
 
   constructor(gl: WebGLRenderingContext, release: (sheet: Sheet) => void) {
     this.gl = gl
     this.release = release
   }
 
+  /** White shapes stand on every sheet, so that they are drawn in one run with its pictures. */
+  get white(): Texture {
+    return (this.sheets.at(-1) ?? this.open()).white
+  }
+
   /** Puts a picture on a sheet. Null when it is too large to share one. */
   add(picture: Picture): Texture | null {
     const { width: w, height: h } = picture
     if (w > SHARED_SIDE || h > SHARED_SIDE) return null
-    const newest = this.sheets.at(-1)
-    // A free pixel on every side keeps neighbours out of soft edges.
-    let row = newest && rowFor(newest.rows, w + 1, h + 1)
-    let sheet = newest?.sheet
-    if (!row || !sheet) {
-      sheet = newSheet(this.gl, { width: SHEET_SIDE, height: SHEET_SIDE })
-      row = { y: 1, h: h + 1, x: 1 }
-      this.sheets.push({ sheet, rows: [row] })
-      if (this.sheets.length > MOST_SHEETS) this.dropOldest()
+    let newest = this.sheets.at(-1) ?? this.open()
+    let row = rowFor(newest.rows, w + 2, h + 2)
+    if (!row) {
+      newest = this.open()
+      row = rowFor(newest.rows, w + 2, h + 2)
     }
-    const place = { sheet, x: row.x, y: row.y, w, h }
-    row.x += w + 1
+    return row ? this.put(newest.sheet, row, picture) : null
+  }
+
+  private open(): SharedSheet {
+    const sheet = newSheet(this.gl, { width: SHEET_SIDE, height: SHEET_SIDE })
+    const shapes = stampSheet()
+    const row = { y: 0, h: shapes.height + 2, x: 0 }
+    const opened = { sheet, rows: [row], white: this.put(sheet, row, shapes) }
+    this.sheets.push(opened)
+    if (this.sheets.length > MOST_SHEETS) this.dropOldest()
+    return opened
+  }
+
+  private put(sheet: Sheet, row: Row, picture: Picture): Texture {
     const { gl } = this
+    const { width: w, height: h } = picture
+    const place = { sheet, x: row.x + 1, y: row.y + 1, w, h }
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, place.x, place.y, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, row.x, row.y, gl.RGBA, gl.UNSIGNED_BYTE, this.frame(picture))
+    row.x += w + 2
     return place
+  }
+
+  /** The picture with its outermost pixels once more around it: they, and not its neighbours, pass into its edges. */
+  private frame(picture: Picture): HTMLCanvasElement {
+    const { width: w, height: h } = picture
+    this.framed ??= context(canvas(1, 1))
+    const ctx = this.framed
+    // Setting its size empties a canvas and resets its context.
+    Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
+    ctx.imageSmoothingEnabled = false
+    ctx.drawImage(picture, 0, 0, w + 2, h + 2)
+    ctx.clearRect(1, 1, w, h)
+    ctx.drawImage(picture, 1, 1)
+    return ctx.canvas
   }
 
   private dropOldest(): void {
@@ -115,9 +154,9 @@ function rowFor(rows: Row[], w: number, h: number): Row | undefined {
     if (fits && row.h < (best?.h ?? Number.POSITIVE_INFINITY)) best = row
   }
   const last = rows.at(-1)
-  const y = last ? last.y + last.h : 1
+  const y = last ? last.y + last.h : 0
   if (best || y + h > SHEET_SIDE) return best
-  const added = { y, h, x: 1 }
+  const added = { y, h, x: 0 }
   rows.push(added)
   return added
 }

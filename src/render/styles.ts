@@ -1,5 +1,6 @@
 import { colorToRgba } from './colors'
 import { type Picture, srcId } from './dirty'
+import type { Matrix } from './geometry'
 
 type Ctx = CanvasRenderingContext2D
 type RealStyle = string | CanvasGradient | CanvasPattern
@@ -90,4 +91,19 @@ function realPattern(ctx: Ctx, { picture, repetition }: Pattern): RealStyle {
   } catch {
     return 'transparent'
   }
+}
+
+/**
+ * Equal texts for styles that look alike, seen from a pixel. A gradient moves with what it fills, when the caller has it
+ * do so, and then the filled shape is still the same picture.
+ */
+export function styleKeyFrom(style: Style, { a, b, c, d, e, f }: Matrix, left: number, top: number): string {
+  if (!(style instanceof Gradient || style instanceof Pattern)) return String(style)
+  const place = (x = 0, y = 0) => `${f2(a * x + c * y + e - left)},${f2(b * x + d * y + f - top)},`
+  const turn = `${fk2(a)},${fk2(b)},${fk2(c)},${fk2(d)};`
+  if (style instanceof Pattern) return `${styleKey(style)};${place()}${turn}`
+  const { kind, args, stops } = style
+  const [x0, y0, x1 = 0, y1, x2, r1] = args
+  const ends = kind === 'linear' ? place(x0, y0) + place(x1, y1) : `${place(x0, y0)}${x1},${place(y1, x2)}${r1},`
+  return `${kind}${ends}${turn}${stops.join(';')}`
 }

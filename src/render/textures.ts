@@ -1,4 +1,3 @@
-import { baked, box } from '../core'
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
 import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
@@ -16,7 +15,6 @@ export class Textures {
   private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
   private released: Sheet[] = []
-  private whitePixel: Texture | null = null
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
@@ -47,15 +45,9 @@ export class Textures {
     return texture
   }
 
-  /** One white pixel, which a tint turns into any colour. */
+  /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    this.whitePixel ??= whole(
-      newSheet(
-        this.gl,
-        baked(1, 1, (ctx) => box(ctx, '#fff', 0, 0, 1, 1)),
-      ),
-    )
-    return this.whitePixel
+    return this.shared.white
   }
 
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
@@ -86,7 +78,6 @@ export class Textures {
     this.sources.clear()
     this.shared.forget()
     this.released = []
-    this.whitePixel = null
   }
 }
 

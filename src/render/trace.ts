@@ -1,12 +1,14 @@
 import { store } from '../core'
 import type { Backend } from './backend'
+import type { Box } from './geometry'
+import type { Path } from './paths'
 import { styleKey } from './styles'
 
 /**
  * An aid for debugging: with "1" stored under lxy_gltrace, everything that is drawn at the pixel `__ytTracePt` ("x,y") is
  * listed in `__ytTrace`.
  */
-const page = globalThis as { __ytTracePt?: unknown; __ytTrace?: string[] }
+const page = globalThis as { __ytTracePt?: unknown; __ytTrace?: string[]; __ytBigPaths?: string[] }
 
 const MOST_ENTRIES = 2000
 
@@ -49,4 +51,14 @@ export function traceFallback(
       `fill=${styleKey(state.fill)} stroke=${styleKey(state.stroke)} a=${state.alpha} comp=${state.mode}`,
     ].join(' '),
   )
+}
+
+/** Lists paths that are baked and larger than 200 pixels, for whoever looks for what makes a frame slow. */
+export function noteBigPath(path: Path, isStroke: boolean, box: Box | null): void {
+  const [w, h] = box ? [Math.round(box.right - box.left), Math.round(box.bottom - box.top)] : [0, 0]
+  if (w <= 200 && h <= 200) return
+  const steps = path.slice(0, 10).map(({ name, args }) => `${name}(${args.slice(0, 4)})`)
+  page.__ytBigPaths ??= []
+  if (page.__ytBigPaths.length >= MOST_ENTRIES) return
+  page.__ytBigPaths.push(`isStroke=${isStroke} n=${path.length} bbox=${w}x${h} :: ${steps.join(' ')}`)
 }
