@@ -22,7 +22,7 @@ export async function openGame({
   gpu = false,
   before,
 }: Opening = {}): Promise<GameWindow> {
-  if (!gpu) localStorage.setItem('lxy_gl', '0')
+  localStorage.setItem('lxy_gl', gpu ? '1' : '0')
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value)
   const page = await (await fetch('/game/index.html')).text()
   const frame = document.createElement('iframe')

@@ -6,6 +6,7 @@ import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
 const devices = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 3 },
   desktop: { viewport: { width: 1920, height: 1080 } },
+  'desktop that does without the GPU': { viewport: { width: 1920, height: 1080 }, stored: { lxy_gl: '0' } },
 }
 
 /** Opens the game and leaves the loading screen behind. Returns the list of what goes wrong from now on. */
@@ -31,10 +32,15 @@ async function play(page) {
   await page.evaluate(() => YT.Game.perf.reset())
   const start = await page.evaluate(() => YT.Game.time)
   await page.waitForFunction((time) => YT.Game.time > time + 1, start)
-  const { state, report } = await page.evaluate(() => ({ state: YT.Game.state, report: YT.Game.perf.report() }))
+  const { state, report, painter } = await page.evaluate(() => ({
+    state: YT.Game.state,
+    report: YT.Game.perf.report(),
+    painter: YT.Game._gl ? 'the GPU' : 'a plain canvas',
+  }))
   if (state !== 'title') errors.push(`the state is "${state}"`)
   if (errors.length > 0) throw new Error(errors.join('\n'))
-  return `${report.fps} frames a second, ${(report.logicMs + report.drawMs).toFixed(2)} ms of script each`
+  const script = (report.logicMs + report.drawMs).toFixed(2)
+  return `${report.fps} frames a second on ${painter}, ${script} ms of script each`
 }
 
 /** Goes with one finger from the title to another map, and is still there after a restart. */
@@ -153,8 +159,9 @@ ensureBrowser()
 const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
 let failed = 0
-for (const [name, device] of Object.entries(devices)) {
+for (const [name, { stored = {}, ...device }] of Object.entries(devices)) {
   const context = await browser.newContext({ ...device, locale: 'zh-CN' })
+  await context.addInitScript((texts) => Object.assign(localStorage, texts), stored)
   try {
     const page = await context.newPage()
     console.log(`✓ title on a ${name}: ${await play(page)}`)

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { closeGames, holdGame, touch } from '../harness'
 import { loseGpu } from './losing'
-import { pictureOf } from './pictures'
+import { screenOf } from './pictures'
 
 afterEach(closeGames)
 
@@ -18,9 +18,9 @@ test('without the GPU, which never comes back, the game goes on on a fresh canva
   frame()
   expect([canvas() === taken, YT.Game._gl]).toEqual([false, undefined])
   // The moon.
-  expect(
-    [...pictureOf(window).data.subarray(4 * (396 * 540 + 421))].slice(0, 2).every((channel) => channel > 200),
-  ).toBe(true)
+  expect([...screenOf(window).data.subarray(4 * (396 * 540 + 421))].slice(0, 2).every((channel) => channel > 200)).toBe(
+    true,
+  )
 
   YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
   YT.UI?.closePanel()

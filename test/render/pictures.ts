@@ -2,10 +2,15 @@ import { canvas, context } from '../../src/core'
 
 export type Picture = ImageData
 
-/** What the game shows. The GPU forgets it once the browser has shown it. */
-export function pictureOf({ document }: Window): Picture {
+/** What the game shows. */
+export function screenOf({ document }: Window): Picture {
   const shown = document.querySelector<HTMLCanvasElement>('#game')
   if (!shown) throw new Error('no canvas')
+  return pictureOf(shown)
+}
+
+/** What a canvas shows. The GPU forgets it once the browser has shown it. */
+export function pictureOf(shown: HTMLCanvasElement): Picture {
   const ctx = context(canvas(shown.width, shown.height))
   ctx.drawImage(shown, 0, 0)
   return ctx.getImageData(0, 0, shown.width, shown.height)
@@ -29,15 +34,17 @@ export function farthest(one: Picture, other?: Picture): number {
   return Math.round(most)
 }
 
-/** The mean red, green and blue of a square. The game leaves no pixel translucent. */
+/** The mean of a square: red, green and blue as they show on black, and alpha. */
 function meanAt({ data, width }: Picture, left: number, top: number): number[] {
-  const sum: [number, number, number] = [0, 0, 0]
+  const sum: [number, number, number, number] = [0, 0, 0, 0]
   for (let y = top; y < top + SIDE; y++) {
     for (let x = left; x < left + SIDE; x++) {
       const at = 4 * (y * width + x)
-      sum[0] += data[at] ?? 0
-      sum[1] += data[at + 1] ?? 0
-      sum[2] += data[at + 2] ?? 0
+      const alpha = data[at + 3] ?? 0
+      sum[0] += ((data[at] ?? 0) * alpha) / 255
+      sum[1] += ((data[at + 1] ?? 0) * alpha) / 255
+      sum[2] += ((data[at + 2] ?? 0) * alpha) / 255
+      sum[3] += alpha
     }
   }
   return sum.map((channel) => channel / SIDE ** 2)

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import { seeded } from '../../src/core'
 import { closeGames, holdGame } from '../harness'
 import { loseGpu } from './losing'
-import { farthest, type Picture, pictureOf } from './pictures'
+import { farthest, type Picture, screenOf } from './pictures'
 
 afterEach(closeGames)
 
@@ -62,7 +62,7 @@ async function play(gpu: boolean): Promise<{ [scene: string]: Picture }> {
   const pictures: { [scene: string]: Picture } = {}
   for (const [name, reach] of Object.entries(SCENES)) {
     reach(game)
-    pictures[name] = pictureOf(game.window)
+    pictures[name] = screenOf(game.window)
     if (gpu && name === 'a battle') {
       const restore = await loseGpu(game.window)
       await restore()
