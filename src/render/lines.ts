@@ -1,7 +1,7 @@
 import type { Backend } from './backend'
 import type { Rgba } from './colors'
 import { type Place, pointsOf } from './curves'
-import { type Box, grown, isEmpty, overlap, union } from './geometry'
+import { type Box, grown, isEmpty, overlap } from './geometry'
 import type { Blend } from './quads'
 import type { State } from './recorder'
 import { discStamp, lineStamp } from './stamps'
@@ -85,7 +85,7 @@ function isGentle(one: Stretch, other: Stretch, width: number): boolean {
 function neverCross(lines: readonly Line[], width: number): boolean {
   if (!lines.every(isSimple)) return false
   if (lines.length < 2) return true
-  const boxes = lines.map(({ stretches }) => grown(stretches.map(boxOfStretch).reduce(union), width / 2 + 1))
+  const boxes = lines.map((line) => grown(boxAround(line), width / 2 + 1))
   return boxes.every((box, i) => boxes.every((other, j) => j <= i || isEmpty(overlap(box, other))))
 }
 
@@ -95,16 +95,28 @@ function isSimple({ stretches }: Line): boolean {
   if (!first || !last) return true
   const [x, y] = [last.to[0] - first.from[0], last.to[1] - first.from[1]]
   if (stretches.every(({ dx, dy }) => dx * x + dy * y > 0)) return true
-  const bends = stretches.slice(1).map(({ dx, dy }, i) => {
-    const before = stretches[i] ?? first
-    return Math.atan2(before.dx * dy - before.dy * dx, before.dx * dx + before.dy * dy)
-  })
-  const turn = bends.reduce((sum, bend) => sum + bend, 0)
-  return bends.every((bend) => bend * turn >= -1e-9) && Math.abs(turn) <= 2 * Math.PI
+  let [left, right] = [0, 0]
+  let before = first
+  for (const now of stretches) {
+    // A gentle bend is about as large as its sine.
+    const bend = before.dx * now.dy - before.dy * now.dx
+    if (bend > 0) right += bend
+    else left -= bend
+    before = now
+  }
+  return Math.min(left, right) < 0.01 && Math.max(left, right) <= 2 * Math.PI
 }
 
-function boxOfStretch({ from: [x0, y0], to: [x1, y1] }: Stretch): Box {
-  return { left: Math.min(x0, x1), top: Math.min(y0, y1), right: Math.max(x0, x1), bottom: Math.max(y0, y1) }
+function boxAround({ stretches }: Line): Box {
+  const [x, y] = stretches[0]?.from ?? [0, 0]
+  let [left, top, right, bottom] = [x, y, x, y]
+  for (const { to } of stretches) {
+    left = Math.min(left, to[0])
+    top = Math.min(top, to[1])
+    right = Math.max(right, to[0])
+    bottom = Math.max(bottom, to[1])
+  }
+  return { left, top, right, bottom }
 }
 
 /** Draws a line with soft edges. Its stretches share their corners, so that nothing is drawn twice. */
