@@ -129,10 +129,16 @@ export class SharedSheets {
     // Setting its size empties a canvas and resets its context.
     Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
     ctx.drawImage(picture, 1, 1)
-    ctx.drawImage(picture, 0, 0, w, 1, 1, 0, w, 1)
-    ctx.drawImage(picture, 0, h - 1, w, 1, 1, h + 1, w, 1)
-    ctx.drawImage(picture, 0, 0, 1, h, 0, 1, 1, h)
-    ctx.drawImage(picture, w - 1, 0, 1, h, w + 1, 1, 1, h)
+    // The first one and the last, and where they stand once more.
+    const outermost = (size: number) => [
+      { from: 0, to: 0 },
+      { from: size - 1, to: size + 1 },
+    ]
+    for (const row of outermost(h)) ctx.drawImage(picture, 0, row.from, w, 1, 1, row.to, w, 1)
+    for (const column of outermost(w)) {
+      ctx.drawImage(picture, column.from, 0, 1, h, column.to, 1, 1, h)
+      for (const row of outermost(h)) ctx.drawImage(picture, column.from, row.from, 1, 1, column.to, row.to, 1, 1)
+    }
     return ctx.canvas
   }
 
