@@ -1,4 +1,4 @@
-import { canvas, context } from '../core'
+import { paper } from './paper'
 import { Recent } from './recent'
 import type { Texture } from './sheets'
 import { stats } from './stats'
@@ -60,7 +60,7 @@ export class Bakes {
 
   /** The one canvas on which all pictures are baked. */
   private clean(w: number, h: number): Ctx {
-    this.scratch ??= context(canvas(w, h))
+    this.scratch ??= paper(w, h)
     // Setting its size empties a canvas and resets its context, even when the size stays the same.
     Object.assign(this.scratch.canvas, { width: w, height: h })
     return this.scratch

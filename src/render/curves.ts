@@ -4,7 +4,7 @@ import type { Path } from './paths'
 export type Place = readonly [x: number, y: number]
 
 /** How far a straight stretch may leave the curve that it stands for, in pixels. */
-const TOLERANCE = 0.12
+const TOLERANCE = 0.15
 
 /** The open and closed lines of a path, as the points on the canvas that they run through; null for rectangles. */
 export function pointsOf(path: Path): Place[][] | null {
@@ -43,20 +43,27 @@ function alongCurve(start: Place | undefined, bends: Place[]): Place[] {
   const [one, two, three] = bends
   if (!one || !two) return bends
   const from = start ?? one
+  const to = three ?? two
   // A curve with one control point is one with two.
-  const end = three ?? two
-  const first = three ? one : mix(from, one, 2 / 3)
-  const second = three ? two : mix(end, one, 2 / 3)
-  const bend = Math.max(bentAt(from, first, second), bentAt(first, second, end))
+  const first = three ? one : towards(from, one)
+  const second = three ? two : towards(to, one)
+  const bend = Math.max(bentAt(from, first, second), bentAt(first, second, to))
   const steps = Math.max(1, Math.ceil(Math.sqrt((0.75 * bend) / TOLERANCE)))
-  return Array.from({ length: steps }, (_, i) => {
-    const t = (i + 1) / steps
-    const [p, q, r] = [mix(from, first, t), mix(first, second, t), mix(second, end, t)]
-    return mix(mix(p, q, t), mix(q, r, t), t)
-  })
+  const places: Place[] = []
+  for (let i = 1; i < steps; i++) {
+    const [t, rest] = [i / steps, 1 - i / steps]
+    const [a, b, c, d] = [rest ** 3, 3 * rest * rest * t, 3 * rest * t * t, t ** 3]
+    places.push([
+      a * from[0] + b * first[0] + c * second[0] + d * to[0],
+      a * from[1] + b * first[1] + c * second[1] + d * to[1],
+    ])
+  }
+  places.push(to)
+  return places
 }
 
-const mix = (a: Place, b: Place, t: number): Place => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t]
+/** Two thirds of the way. */
+const towards = (a: Place, b: Place): Place => [(a[0] + 2 * b[0]) / 3, (a[1] + 2 * b[1]) / 3]
 const bentAt = (a: Place, b: Place, c: Place) => Math.hypot(a[0] - 2 * b[0] + c[0], a[1] - 2 * b[1] + c[1])
 
 function alongArc(isCircle: boolean, args: readonly number[], { a, b, c, d, e, f }: Matrix): Place[] {

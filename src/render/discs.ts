@@ -5,7 +5,7 @@ import type { Blend } from './quads'
 import { discStamp } from './stamps'
 
 /** A whole circle, or an ellipse, as it lies on the canvas: its middle, and two radii that began at right angles. */
-export interface Disc {
+interface Disc {
   readonly x: number
   readonly y: number
   readonly ux: number
@@ -17,13 +17,13 @@ export interface Disc {
   readonly v: number
 }
 
-/** Two pixels short of a whole turn at the edge of the largest disc that a phone shows. */
+/** Nobody sees a gap as narrow as what is missing here. */
 const WHOLE_TURN = 6.26
 
 /** How much shorter one radius may be than the other. A transform flattens circles by chance, ovals are flat on purpose. */
 const MOST_FLAT = { arc: 0.12, ellipse: 0.67 }
 
-export const flatness = ({ u, v }: Disc) => Math.abs(u - v) / Math.max(u, v)
+const flatness = ({ u, v }: Disc) => Math.abs(u - v) / Math.max(u, v)
 
 /** The discs that a path is made of; null when there is more to it. */
 export function classifyDiscs(path: Path): Disc[] | null {
@@ -73,32 +73,27 @@ function discOf({ name, args, at }: Step, before?: Step): Disc | null {
   return Math.abs(dx) <= near && Math.abs(dy) <= near ? disc : null
 }
 
-/** Whether no two discs touch; rings are wider than their discs. */
-export function areApart(discs: readonly Disc[], width = 0): boolean {
+/** Whether no two discs touch. */
+export function areApart(discs: readonly Disc[]): boolean {
   return discs.every((one, i) =>
     discs.every((other, j) => {
-      const apart = Math.max(one.u, one.v) + Math.max(other.u, other.v) + width
+      const apart = Math.max(one.u, one.v) + Math.max(other.u, other.v)
       return j <= i || (one.x - other.x) ** 2 + (one.y - other.y) ** 2 >= apart * apart
     }),
   )
 }
 
-/** Lays the quad that was begun around a disc: its sides lie so many radii from the middle. */
-export function surround({ quads }: Backend, { x, y, ux, uy, vx, vy }: Disc, radii: number): void {
-  const [ax, ay, bx, by] = [radii * (ux + vx), radii * (uy + vy), radii * (ux - vx), radii * (uy - vy)]
-  quads.corners(x - ax, y - ay, x + bx, y + by, x + ax, y + ay, x - bx, y - by)
-}
-
-export function emitDiscs(to: Backend, discs: readonly Disc[], color: Rgba): void {
-  const { quads, state, textures } = to
-  for (const disc of discs) {
-    const diameter = 2 * Math.sqrt(disc.u * disc.v)
+export function emitDiscs({ quads, state, stats, textures }: Backend, discs: readonly Disc[], color: Rgba): void {
+  for (const { x, y, u, v, ux, uy, vx, vy } of discs) {
+    const diameter = 2 * Math.sqrt(u * v)
     const { part, reach, size } = discStamp(diameter)
-    quads.begin(textures.white, state.mode as Blend)
     // One smaller than a pixel would slip between the pixels: instead, it is as much fainter.
-    surround(to, disc, ((2 * reach) / size) * Math.max(1, 1 / diameter))
+    const radii = ((2 * reach) / size) * Math.max(1, 1 / diameter)
+    const [ax, ay, bx, by] = [radii * (ux + vx), radii * (uy + vy), radii * (ux - vx), radii * (uy - vy)]
+    quads.begin(textures.white, state.mode as Blend)
+    quads.corners(x - ax, y - ay, x + bx, y + by, x + ax, y + ay, x - bx, y - by)
     quads.part(...part)
     quads.color(color, state.alpha * Math.min(1, diameter ** 2))
   }
-  to.stats.prims += discs.length
+  stats.prims += discs.length
 }

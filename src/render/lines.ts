@@ -1,7 +1,7 @@
 import type { Backend } from './backend'
 import type { Rgba } from './colors'
 import { type Place, pointsOf } from './curves'
-import { type Box, grown, isEmpty, overlap, union } from './geometry'
+import { type Box, grown, isEmpty, overlap } from './geometry'
 import type { Blend } from './quads'
 import type { State } from './recorder'
 import { discStamp, lineStamp } from './stamps'
@@ -20,6 +20,13 @@ interface Line {
   readonly stretches: readonly Stretch[]
   /** It ends where it began. */
   readonly isClosed: boolean
+}
+
+/** What every part of a line is drawn with. */
+interface Pen {
+  readonly width: number
+  readonly color: Rgba
+  readonly opacity: number
 }
 
 /** Shorter stretches show nothing, but for their caps. */
@@ -48,7 +55,9 @@ export function strokeLines(to: Backend, color: Rgba, covers: boolean): boolean 
     if (line.stretches.length) lines.push(line)
   }
   if (!covers && !neverCross(lines, width)) return false
-  for (const line of lines) emitLine(to, line, width, color)
+  // A line thinner than a pixel would slip between the pixels: instead, it is as much fainter.
+  const pen = { width: Math.max(1, width), color, opacity: state.alpha * Math.min(1, width) }
+  for (const line of lines) emitLine(to, line, pen)
   stats.prims += lines.length
   return true
 }
@@ -85,7 +94,7 @@ function isGentle(one: Stretch, other: Stretch, width: number): boolean {
 function neverCross(lines: readonly Line[], width: number): boolean {
   if (!lines.every(isSimple)) return false
   if (lines.length < 2) return true
-  const boxes = lines.map(({ stretches }) => grown(stretches.map(boxOfStretch).reduce(union), width / 2 + 1))
+  const boxes = lines.map((line) => grown(boxAround(line), width / 2 + 1))
   return boxes.every((box, i) => boxes.every((other, j) => j <= i || isEmpty(overlap(box, other))))
 }
 
@@ -95,29 +104,38 @@ function isSimple({ stretches }: Line): boolean {
   if (!first || !last) return true
   const [x, y] = [last.to[0] - first.from[0], last.to[1] - first.from[1]]
   if (stretches.every(({ dx, dy }) => dx * x + dy * y > 0)) return true
-  const bends = stretches.slice(1).map(({ dx, dy }, i) => {
-    const before = stretches[i] ?? first
-    return Math.atan2(before.dx * dy - before.dy * dx, before.dx * dx + before.dy * dy)
-  })
-  const turn = bends.reduce((sum, bend) => sum + bend, 0)
-  return bends.every((bend) => bend * turn >= -1e-9) && Math.abs(turn) <= 2 * Math.PI
+  let [left, right] = [0, 0]
+  let before = first
+  for (const now of stretches) {
+    // A gentle bend is about as large as its sine.
+    const bend = before.dx * now.dy - before.dy * now.dx
+    if (bend > 0) right += bend
+    else left -= bend
+    before = now
+  }
+  return Math.min(left, right) < 0.01 && Math.max(left, right) <= 2 * Math.PI
 }
 
-function boxOfStretch({ from: [x0, y0], to: [x1, y1] }: Stretch): Box {
-  return { left: Math.min(x0, x1), top: Math.min(y0, y1), right: Math.max(x0, x1), bottom: Math.max(y0, y1) }
+function boxAround({ stretches }: Line): Box {
+  const [x, y] = stretches[0]?.from ?? [0, 0]
+  let [left, top, right, bottom] = [x, y, x, y]
+  for (const { to } of stretches) {
+    left = Math.min(left, to[0])
+    top = Math.min(top, to[1])
+    right = Math.max(right, to[0])
+    bottom = Math.max(bottom, to[1])
+  }
+  return { left, top, right, bottom }
 }
 
 /** Draws a line with soft edges. Its stretches share their corners, so that nothing is drawn twice. */
-function emitLine(to: Backend, { stretches, isClosed }: Line, exactWidth: number, color: Rgba): void {
+function emitLine(to: Backend, { stretches, isClosed }: Line, pen: Pen): void {
   const { quads, state, textures } = to
-  // A line thinner than a pixel would slip between the pixels: instead, it is as much fainter.
-  const width = Math.max(1, exactWidth)
-  const opacity = state.alpha * Math.min(1, exactWidth)
-  const { part, reach, size } = lineStamp(width)
+  const { part, reach, size } = lineStamp(pen.width)
   const [u0, v0, u1, v1] = part
-  const side = (reach * width) / size
+  const side = (reach * pen.width) / size
   const ends = isClosed ? stretches : []
-  const cap = state.lineCap === 'square' ? width / 2 : 0
+  const cap = state.lineCap === 'square' ? pen.width / 2 : 0
   for (const [i, now] of stretches.entries()) {
     const before = stretches[i - 1] ?? ends.at(-1)
     const after = stretches[i + 1] ?? ends[0]
@@ -129,10 +147,10 @@ function emitLine(to: Backend, { stretches, isClosed }: Line, exactWidth: number
     quads.begin(textures.white, state.mode as Blend)
     quads.corners(x0 - ax, y0 - ay, x0 + ax, y0 + ay, x1 + bx, y1 + by, x1 - bx, y1 - by)
     quads.part(u0, (v0 + v1) / 2, u1, (v0 + v1) / 2)
-    quads.color(color, opacity)
+    quads.color(pen.color, pen.opacity)
     if (state.lineCap !== 'round') continue
-    if (!before) roundCap(to, x0, y0, -now.dx, -now.dy, width, color, opacity)
-    if (!after) roundCap(to, x1, y1, now.dx, now.dy, width, color, opacity)
+    if (!before) emitCap(to, now.from, -now.dx, -now.dy, pen)
+    if (!after) emitCap(to, now.to, now.dx, now.dy, pen)
   }
 }
 
@@ -142,23 +160,14 @@ function acrossJoin(one: Stretch, other: Stretch, side: number): [x: number, y: 
   return [-(one.dy + other.dy) * longer, (one.dx + other.dx) * longer]
 }
 
-/** Draws half a disc where a line ends. */
-function roundCap(
-  { quads, state, textures }: Backend,
-  x: number,
-  y: number,
-  dx: number,
-  dy: number,
-  width: number,
-  color: Rgba,
-  opacity: number,
-): void {
-  const { part, reach, size } = discStamp(width)
+/** Draws half a disc where a line ends, in the direction in which it would go on. */
+function emitCap({ quads, state, textures }: Backend, [x, y]: Place, dx: number, dy: number, pen: Pen): void {
+  const { part, reach, size } = discStamp(pen.width)
   const [u0, v0, u1, v1] = part
-  const r = (reach * width) / size
+  const r = (reach * pen.width) / size
   const [ox, oy, sx, sy] = [r * dx, r * dy, -r * dy, r * dx]
   quads.begin(textures.white, state.mode as Blend)
   quads.corners(x - sx, y - sy, x + sx, y + sy, x + sx + ox, y + sy + oy, x - sx + ox, y - sy + oy)
   quads.part(u0, (v0 + v1) / 2, u1, v1)
-  quads.color(color, opacity)
+  quads.color(pen.color, pen.opacity)
 }

@@ -51,7 +51,7 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
 
 /** The side of a shared sheet, which every GPU allows, and of the largest pictures that share one. */
 const SHEET_SIDE = 2048
-const SHARED_SIDE = 256
+const SHARED_SIDE = 512
 const MOST_SHEETS = 3
 
 /** A row of pictures on a shared sheet. */
@@ -128,10 +128,17 @@ export class SharedSheets {
     const ctx = this.framed
     // Setting its size empties a canvas and resets its context.
     Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
-    ctx.imageSmoothingEnabled = false
-    ctx.drawImage(picture, 0, 0, w + 2, h + 2)
-    ctx.clearRect(1, 1, w, h)
     ctx.drawImage(picture, 1, 1)
+    // The first one and the last, and where they stand once more.
+    const outermost = (size: number) => [
+      { from: 0, to: 0 },
+      { from: size - 1, to: size + 1 },
+    ]
+    for (const row of outermost(h)) ctx.drawImage(picture, 0, row.from, w, 1, 1, row.to, w, 1)
+    for (const column of outermost(w)) {
+      ctx.drawImage(picture, column.from, 0, 1, h, column.to, 1, 1, h)
+      for (const row of outermost(h)) ctx.drawImage(picture, column.from, row.from, 1, 1, column.to, row.to, 1, 1)
+    }
     return ctx.canvas
   }
 

@@ -37,7 +37,8 @@ function laidOut(all: readonly number[], top: number, heightOf: (reach: number) 
 }
 
 const LINES = laidOut(sizes(32), STRIP, () => STRIP)
-const DISCS = laidOut(sizes(128).reverse(), 2 * STRIP, (reach) => 2 * reach).reverse()
+// A free row keeps the lines out of the discs' rims.
+const DISCS = laidOut(sizes(128).reverse(), 2 * STRIP + 1, (reach) => 2 * reach).reverse()
 
 /** The disc, or the line, that comes closest to a size in pixels: drawn with it, a shape has a rim one pixel soft. */
 export const discStamp = (diameter: number): Stamp => closest(DISCS, diameter)

@@ -31,6 +31,8 @@ function shown(ctx: Ctx, draw: Draw): Picture {
     gpu._drainNow()
   }
   const copy = context(canvas(W, H))
+  // On black, translucent paper shows.
+  copy.fillRect(0, 0, W, H)
   copy.drawImage(ctx.canvas, 0, 0)
   return copy.getImageData(0, 0, W, H)
 }
