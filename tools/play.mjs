@@ -6,7 +6,6 @@ import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
 const devices = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 3 },
   desktop: { viewport: { width: 1920, height: 1080 } },
-  'desktop that does without the GPU': { viewport: { width: 1920, height: 1080 }, stored: { lxy_gl: '0' } },
 }
 
 /** Opens the game and leaves the loading screen behind. Returns the list of what goes wrong from now on. */
@@ -86,6 +85,8 @@ async function drag(page, [x, y], [toX, toY]) {
  * fast as frames can be drawn, and nothing in it is left to luck.
  */
 async function fight(page) {
+  // Where the processor plays the GPU, thousands of frames would take minutes. So this is also the game on a plain canvas.
+  await page.addInitScript(() => localStorage.setItem('lxy_gl', '0'))
   await page.clock.install()
   const errors = await open(page)
   const until = async (isSo, asked) => {
@@ -159,9 +160,8 @@ ensureBrowser()
 const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
 let failed = 0
-for (const [name, { stored = {}, ...device }] of Object.entries(devices)) {
+for (const [name, device] of Object.entries(devices)) {
   const context = await browser.newContext({ ...device, locale: 'zh-CN' })
-  await context.addInitScript((texts) => Object.assign(localStorage, texts), stored)
   try {
     const page = await context.newPage()
     console.log(`✓ title on a ${name}: ${await play(page)}`)
@@ -169,7 +169,7 @@ for (const [name, { stored = {}, ...device }] of Object.entries(devices)) {
       await travel(page)
       console.log(`✓ to another map and on after a restart on a ${name}`)
       await fight(await context.newPage())
-      console.log(`✓ fights of every outcome on a ${name}`)
+      console.log(`✓ fights of every outcome on a ${name}, without the GPU`)
     }
   } catch (error) {
     failed++

@@ -31,4 +31,4 @@ test('without the GPU, which never comes back, the game goes on on a fresh canva
   const start = YT.World?.px ?? 0
   for (let i = 0; i < 10; i++) frame()
   expect(YT.World?.px).toBeGreaterThan(start)
-})
+}, 60_000)
