@@ -18,7 +18,7 @@ const MOST_SMALL = 48
 const MOST_LARGE = 512
 
 /** A picture that was used this often is there to stay, and moves to a sheet that it shares with others. */
-const STEADY = 100
+const STEADY = 20
 
 /**
  * What the GPU can't draw, drawn once in plain 2D and kept as a texture. The key of a picture tells everything that shapes

@@ -48,7 +48,8 @@ function alongCurve(start: Place | undefined, bends: Place[]): Place[] {
   const first = three ? one : towards(from, one)
   const second = three ? two : towards(to, one)
   const bend = Math.max(bentAt(from, first, second), bentAt(first, second, to))
-  const steps = Math.max(1, Math.ceil(Math.sqrt((0.75 * bend) / TOLERANCE)))
+  const turn = angleBetween(first[0] - from[0], first[1] - from[1], to[0] - second[0], to[1] - second[1])
+  const steps = Math.max(1, Math.ceil(turn / 0.4), Math.ceil(Math.sqrt((0.75 * bend) / TOLERANCE)))
   const places: Place[] = []
   for (let i = 1; i < steps; i++) {
     const [t, rest] = [i / steps, 1 - i / steps]
@@ -61,6 +62,9 @@ function alongCurve(start: Place | undefined, bends: Place[]): Place[] {
   places.push(to)
   return places
 }
+
+const angleBetween = (ux: number, uy: number, vx: number, vy: number) =>
+  Math.abs(Math.atan2(ux * vy - uy * vx, ux * vx + uy * vy))
 
 /** Two thirds of the way. */
 const towards = (a: Place, b: Place): Place => [(a[0] + 2 * b[0]) / 3, (a[1] + 2 * b[1]) / 3]
