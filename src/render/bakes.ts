@@ -17,6 +17,9 @@ const SMALL_SIDE = 96
 const MOST_SMALL = 48
 const MOST_LARGE = 512
 
+/** A picture that was used this often is there to stay, and moves to a sheet that it shares with others. */
+const STEADY = 100
+
 /**
  * What the GPU can't draw, drawn once in plain 2D and kept as a texture. The key of a picture tells everything that shapes
  * its pixels, but not where it stands.
@@ -25,6 +28,7 @@ export class Bakes {
   private readonly textures: Textures
   private readonly small: Recent<string, Texture>
   private readonly large: Recent<string, Texture>
+  private readonly uses = new WeakMap<Texture, number>()
   private scratch: Ctx | null = null
   private spent = 0
 
@@ -35,9 +39,14 @@ export class Bakes {
     this.large = new Recent(MOST_LARGE, release)
   }
 
+  /** A picture that has to move isn't found once: so it is baked again. */
   find(key: string): Texture | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
-    if (found) stats.bakeCacheHits++
+    if (!found || found.sheet.isGone) return undefined
+    const uses = (this.uses.get(found) ?? 0) + 1
+    this.uses.set(found, uses)
+    if (uses === STEADY) return undefined
+    stats.bakeCacheHits++
     return found
   }
 
@@ -50,8 +59,11 @@ export class Bakes {
   make(key: string, w: number, h: number, draw: (ctx: Ctx) => void): Texture {
     const ctx = this.clean(w, h)
     draw(ctx)
-    const texture = this.textures.upload(ctx.canvas)
     const cache = w <= SMALL_SIDE && h <= SMALL_SIDE ? this.small : this.large
+    const old = cache.use(key)
+    const isSteady = old !== undefined && (this.uses.get(old) ?? 0) >= STEADY
+    const texture = this.textures.upload(ctx.canvas, isSteady)
+    if (isSteady) this.uses.set(texture, STEADY)
     cache.put(key, texture)
     stats.bakes++
     this.spent++

@@ -1,4 +1,4 @@
-import { baked, disc, flatDisc, glow, H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
+import { baked, disc, flatDisc, glow, H, kept, line, oval, placed, rand, shape, tones, W } from '../../core'
 import { MOON } from './landscape'
 
 type Ctx = CanvasRenderingContext2D
@@ -70,14 +70,12 @@ const GEESE = [
 export function birds(ctx: Ctx, t: number): void {
   kept(ctx, () => {
     ctx.lineCap = 'round'
-    ctx.beginPath()
     GEESE.forEach(([x, y, s], i) => {
       const flap = 0.5 * Math.sin(2.6 * t + 1.3 * i)
-      ctx.moveTo(x - s, y)
-      ctx.quadraticCurveTo(x - 0.4 * s, y - s * (1 + flap), x, y)
-      ctx.quadraticCurveTo(x + 0.4 * s, y - s * (1 - flap), x + s, y)
+      // Each wing is a line of its own: one that turns sharply at the body would be a new picture for the GPU each time.
+      line(ctx, 'rgba(20,16,34,0.85)', 1.8, [x - s, y], [x - 0.4 * s, y - s * (1 + flap), x, y])
+      line(ctx, 'rgba(20,16,34,0.85)', 1.8, [x, y], [x + 0.4 * s, y - s * (1 - flap), x + s, y])
     })
-    stroke(ctx, 'rgba(20,16,34,0.85)', 1.8)
   })
 }
 
