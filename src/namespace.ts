@@ -1,4 +1,7 @@
 import type { Art } from './art'
+import type { Audio } from './audio/audio'
+import type { SoundName } from './audio/effects'
+import type { TrackName } from './audio/sequencer'
 import type { Battle } from './battle/battle'
 import type { Core } from './core'
 import type { Table } from './core/tables'
@@ -37,6 +40,7 @@ export interface Namespace extends Core {
   Tower?: coming.Tower
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
+  Ach?: coming.Achievements
   GLBackend?: GLBackend
   /** Tells whether the GPU would spare this device its hitches. */
   WebGLProbe?: typeof WebGLProbe
@@ -44,15 +48,16 @@ export interface Namespace extends Core {
   _glColorToRgba?: typeof colorToRgba
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge
-  audio?: coming.Audio
+  audio?: Audio
   /** Plays a track; the track that already plays goes on. */
-  music?(track: string): void
+  music?(track: TrackName): void
+  stopMusic?(): void
   /** The track of a fight on a map. */
-  combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): string
+  combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): TrackName
   /** Plays a sound from its description. */
-  sfxSpec?(recipe: SfxRecipe): void
+  sfxSpec?(recipe?: Partial<SfxRecipe>): void
   /** Plays a sound effect by its name. */
-  sfx(name: string): void
+  sfx(name: SoundName): void
 }
 
 const page = globalThis as unknown as { YT?: Namespace }

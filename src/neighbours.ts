@@ -3,7 +3,7 @@
  * here.
  */
 import type { DynamicNpc } from './data/people/person'
-import type { EquipSlot, MapId } from './data/words'
+import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
@@ -66,48 +66,42 @@ export interface Tutorial {
   onWelcomeClose(): void
 }
 
+export interface Achievements {
+  /** Marks what the hero has achieved, and tells of it; how many rewards there are. */
+  check(player: PlayerRecord): number
+}
+
 export interface RedDots {
   update(): void
 }
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  buildHeroCenter(body: HTMLElement, focusSlot?: EquipSlot): void
-
-  openDialog(npc: DynamicNpc, wantedQuest?: string): void
-  /** Takes, delivers or hands in a quest without a talk. */
-  runQuestAtNPC(npc: DynamicNpc, quest?: string): void
-  openQuest(): void
+  openShop(shop: string, seller: string): void
   acceptGhost(): boolean
   claimGhost(): boolean
   ghostMapInBand(lv: number, map: MapId): boolean
   ghostUnlocked(player: PlayerRecord | null): boolean
   ghostQuotaLeft(player: PlayerRecord): number
+  openGhost(npc?: DynamicNpc): void
+  abandonGhost(): boolean
   sectEnsure(player: PlayerRecord): 'claimed' | 'claim' | 'run'
   sectClaim(): boolean
   sectTravel(map: MapId): void
   sectSync(): void
+  openSectTasks(npc?: DynamicNpc): void
+  abandonSect(): boolean
+  openSectChange(): void
+  openBounty(npc?: DynamicNpc): void
+  openTower(): void
   openAchievements(): void
   openCheckin(): void
   openRedeem(): void
   openFest(): void
 
-  openSkillDetail(skill: string): void
-
   openGM(): void
   buildGMDebug(): void
   updateGMDebug(): void
-}
-
-export interface Audio {
-  load(): void
-  unlock(): void
-  isMusicOn(): boolean
-  isSfxOn(): boolean
-  setMusic(on: boolean): void
-  setSfx(on: boolean): void
-  /** Keeps both switches on the device. */
-  save(): void
 }
 
 /** Saved games in the cloud: only inside the app shell. */

@@ -1,5 +1,6 @@
 import { vi } from 'vitest'
 import type { Namespace } from '../src/namespace'
+import { type HeldTime, holdTime } from '../tools/held-time'
 
 interface Opening {
   width?: number
@@ -34,54 +35,22 @@ export async function openGame({
   return frame.contentWindow as GameWindow
 }
 
-interface HeldGame {
+interface HeldGame extends HeldTime {
   window: GameWindow
   YT: Namespace
-  /** Shows one frame, so many milliseconds after the one before. */
-  frame(ms?: number): void
-  /** Lets the timers run that are due in the next milliseconds. */
-  wait(ms: number): void
 }
 
 /** A game whose frames and timers run only when the test says so. */
 export async function holdGame(opening: Opening = {}): Promise<HeldGame> {
-  const frames: FrameRequestCallback[] = []
-  const timers = new Map<number, { at: number; call: () => void }>()
-  let [clock, lastTimer, shown] = [0, 0, 1e6]
+  let time: HeldTime | undefined
   const before = (window: GameWindow) => {
-    Object.assign(window, {
-      requestAnimationFrame: (call: FrameRequestCallback) => frames.push(call),
-      setTimeout: (call: () => void, ms = 0) => {
-        timers.set(++lastTimer, { at: clock + ms, call })
-        return lastTimer
-      },
-      clearTimeout: (id: number) => timers.delete(id),
-    })
+    time = holdTime(window)
     opening.before?.(window)
   }
   const window = await openGame({ ...opening, before })
-  const frame = (ms = 20) => {
-    shown += ms
-    for (const call of frames.splice(0)) call(shown)
-  }
-  frame()
-  return {
-    window,
-    YT: window.YT,
-    frame,
-    wait(ms) {
-      const end = clock + ms
-      for (;;) {
-        const due = [...timers].filter(([, timer]) => timer.at <= end).sort(([, a], [, b]) => a.at - b.at)[0]
-        if (!due) break
-        const [id, timer] = due
-        timers.delete(id)
-        clock = timer.at
-        timer.call()
-      }
-      clock = end
-    },
-  }
+  if (!time) throw new Error('the game has not been held')
+  time.frame()
+  return { window, YT: window.YT, ...time }
 }
 
 /** Leaves every game that a test has opened, and what it stored. */

@@ -2,8 +2,8 @@ import { chromium } from 'playwright'
 import { createServer } from 'vite'
 import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
 
-/** Starts the game from its sources in a browser, and leaves the loading screen behind. */
-export async function openGamePage(options) {
+/** Opens an empty page in a browser, beside a server that has the game's sources at `url`. */
+export async function openPage(options) {
   ensureBrowser()
   // Alone in its process, a page may read a clock that is exact enough to time a frame.
   const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' }
@@ -13,14 +13,20 @@ export async function openGamePage(options) {
   const page = await browser.newPage({ ...options, locale: 'zh-CN' })
   page.on('pageerror', (error) => console.error(error))
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()))
-  await page.goto(server.resolvedUrls.local[0])
-  await page.waitForFunction(() => globalThis.YT?.Game?.started)
-  // Any key closes the loading screen.
-  await page.keyboard.press('Shift')
-  await page.waitForFunction(() => !document.getElementById('loading'))
   const close = async () => {
     await browser.close()
     await server.close()
   }
+  return { page, url: server.resolvedUrls.local[0], close }
+}
+
+/** Starts the game from its sources in a browser, and leaves the loading screen behind. */
+export async function openGamePage(options) {
+  const { page, url, close } = await openPage(options)
+  await page.goto(url)
+  await page.waitForFunction(() => globalThis.YT?.Game?.started)
+  // Any key closes the loading screen.
+  await page.keyboard.press('Shift')
+  await page.waitForFunction(() => !document.getElementById('loading'))
   return { page, close }
 }

@@ -2,6 +2,7 @@
 import { chromium } from 'playwright'
 import { preview } from 'vite'
 import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
+import { playStory } from './play-story.mjs'
 
 const devices = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 3 },
@@ -85,8 +86,6 @@ async function drag(page, [x, y], [toX, toY]) {
  * fast as frames can be drawn, and nothing in it is left to luck.
  */
 async function fight(page) {
-  // Where the processor plays the GPU, thousands of frames would take minutes. So this is also the game on a plain canvas.
-  await page.addInitScript(() => localStorage.setItem('lxy_gl', '0'))
   await page.clock.install()
   const errors = await open(page)
   const until = async (isSo, asked) => {
@@ -156,6 +155,13 @@ async function fight(page) {
   if (errors.length > 0) throw new Error(errors.join('\n'))
 }
 
+/** Leaves the first links of the story to the autopilot. */
+async function tellStory(page, links) {
+  const errors = await open(page)
+  for await (const { n } of playStory(page, 'datang')) if (n === links) break
+  if (errors.length > 0) throw new Error(errors.join('\n'))
+}
+
 ensureBrowser()
 const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
@@ -168,8 +174,12 @@ for (const [name, device] of Object.entries(devices)) {
     if (device.hasTouch) {
       await travel(page)
       console.log(`✓ to another map and on after a restart on a ${name}`)
+      // From here on the game does without the GPU. Where the processor plays one, thousands of frames would take minutes.
+      await context.addInitScript(() => localStorage.setItem('lxy_gl', '0'))
       await fight(await context.newPage())
-      console.log(`✓ fights of every outcome on a ${name}, without the GPU`)
+      console.log(`✓ fights of every outcome on a ${name}`)
+      await tellStory(await context.newPage(), 10)
+      console.log(`✓ the first 10 links of the story on a ${name}`)
     }
   } catch (error) {
     failed++

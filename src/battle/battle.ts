@@ -1,3 +1,4 @@
+import type { SoundName } from '../audio/effects'
 import { emit } from '../core'
 import type { ItemDefinition } from '../data/items/item'
 import type { SfxRecipe } from '../data/skill-effects'
@@ -356,7 +357,7 @@ export class Battle {
     hits.playFx(skill, targets)
   }
 
-  sfxFor(skill: SkillDefinition): SfxRecipe | string {
+  sfxFor(skill: SkillDefinition): SfxRecipe | SoundName {
     return hits.sfxFor(skill)
   }
 

@@ -16,12 +16,14 @@ export function watchForLoss(canvas: HTMLCanvasElement, onReturn: () => void): v
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function giveUp(): void {
-    // A hidden page gets its GPU back once it is shown.
-    if (document.hidden) wait()
+    if (!isLost) return
+    // A hidden page gets its GPU back some time after it is shown.
+    if (document.hidden) document.addEventListener('visibilitychange', wait, { once: true })
     else emit('gpu:gone', canvas)
   }
 
   function wait(): void {
+    clearTimeout(timer)
     timer = setTimeout(giveUp, PATIENCE)
   }
 
@@ -29,7 +31,6 @@ export function watchForLoss(canvas: HTMLCanvasElement, onReturn: () => void): v
     // Without this the browser never gives it back.
     event.preventDefault()
     isLost = true
-    clearTimeout(timer)
     wait()
   })
   canvas.addEventListener('webglcontextrestored', () => {

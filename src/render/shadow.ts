@@ -34,6 +34,8 @@ export class Shadow {
   private readonly crop: Ctx
   /** What was drawn since the last merge. */
   private waiting: { mode: Blend; box: Box } | null = null
+  /** Something was drawn in this frame: a soft rim may remain outside the boxes that were merged. */
+  private isUsed = false
 
   constructor(to: Backend) {
     this.to = to
@@ -87,6 +89,7 @@ export class Shadow {
   private run<Result>(act: (ctx: Ctx) => Result): Result | undefined {
     const { ctx } = this
     const { state } = this.to
+    this.isUsed = true
     try {
       return kept(ctx, () => {
         for (const { path, rule } of state.clips) {
@@ -135,7 +138,8 @@ export class Shadow {
 
   /** Drops what waits, and empties the canvas. */
   clear(): void {
-    if (this.waiting) this.ctx.clearRect(0, 0, this.ctx.canvas.width, this.ctx.canvas.height)
+    if (this.isUsed) this.ctx.clearRect(0, 0, this.ctx.canvas.width, this.ctx.canvas.height)
+    this.isUsed = false
     this.forget()
   }
 

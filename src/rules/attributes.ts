@@ -76,14 +76,22 @@ export function autoAllocate(p: PlayerRecord): number {
   return total
 }
 
+/** How far an attribute is above the sect's start. */
+function spentOn(p: PlayerRecord, k: Attribute): number {
+  return Math.max(0, p.base[k] - (DATA.sect(p.sect).base[k] || 0))
+}
+
+/** The points that could be taken back. */
+export function spentPoints(p: PlayerRecord): number {
+  return ATTRIBUTES.reduce((sum, k) => sum + spentOn(p, k), 0)
+}
+
 /** Takes every attribute back to the sect's start, for a fee. */
 export function resetAlloc(p: PlayerRecord): Outcome<{ refunded: number }> {
-  const start = DATA.sect(p.sect).base
-  const spent = (k: Attribute) => Math.max(0, p.base[k] - (start[k] || 0))
-  const refunded = ATTRIBUTES.reduce((sum, k) => sum + spent(k), 0)
+  const refunded = spentPoints(p)
   if (!refunded) return refuse('nothing')
   if ((p.money || 0) < RESET_COST) return refuse('no-money')
-  for (const k of ATTRIBUTES) p.base[k] -= spent(k)
+  for (const k of ATTRIBUTES) p.base[k] -= spentOn(p, k)
   p.money -= RESET_COST
   p.points = (p.points || 0) + refunded
   capPools(p)
@@ -97,6 +105,15 @@ export function addPoint(p: PlayerRecord, stat: string): boolean {
   p.points--
   if (stat === 'con') p.hp += K.hpCon
   if (stat === 'mag') p.mp += K.mpMag
+  capPools(p)
+  return true
+}
+
+/** Takes one point back, for nothing. None goes below the sect's start. */
+export function takeBackPoint(p: PlayerRecord, k: Attribute): boolean {
+  if (!spentOn(p, k)) return false
+  p.base[k]--
+  p.points = (p.points || 0) + 1
   capPools(p)
   return true
 }

@@ -2,9 +2,9 @@ import { emit } from '../core'
 import { DATA } from '../data'
 import type { EquipmentTemplate } from '../data/equipment/template'
 import type { ItemDefinition } from '../data/items/item'
-import { bagAdd } from './bag'
+import { bagAdd, bagRemoveAt } from './bag'
 import { type Outcome, refuse } from './outcome'
-import type { PlayerRecord } from './records'
+import type { BagEntry, PlayerRecord } from './records'
 
 declare module '../core/events' {
   interface GameEvents {
@@ -46,4 +46,12 @@ export function buy(p: PlayerRecord, shopId: string, offer: Offer, n = 1): Outco
   }
   emit('shop:buy', { id, item, shopId, price })
   return { ok: true, price }
+}
+
+/** Sells some of a stack. The stack may have left the bag since the player looked at it. */
+export function sellGoods(p: PlayerRecord, stack: BagEntry, n = 1): Outcome<{ money: number }> {
+  const money = n * (DATA.ITEMS[stack.id]?.sell ?? 0)
+  if (!bagRemoveAt(p, p.bag.indexOf(stack), n)) return refuse('not-found')
+  p.money += money
+  return { ok: true, money }
 }

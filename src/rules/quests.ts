@@ -14,14 +14,27 @@ export function mainQuestReady({ quests }: Pick<PlayerRecord, 'quests'>, quest: 
   return !before || quests[before.id]?.state === 'done'
 }
 
+/** Whether a quest waits to be taken, as far as the hero can know: of errands one hears where they are given. */
+export function isOffered(p: PlayerRecord, quest: QuestDefinition): boolean {
+  if (p.quests[quest.id]) return false
+  const home = DATA.npc(quest.giver)?.map
+  return quest.main ? mainQuestReady(p, quest) : home !== undefined && p.visited[home] === true
+}
+
 /** The first link of the story that a player can take. */
 export function nextMainQuest(p: PlayerRecord): QuestDefinition | undefined {
-  return DATA.QUESTS.find((quest) => quest.main && !p.quests[quest.id] && mainQuestReady(p, quest))
+  return DATA.QUESTS.find((quest) => quest.main && isOffered(p, quest))
 }
 
 /** The link of the story that a player is at: the one that is taken, else the next one to take. */
 export function currentMainQuest(p: PlayerRecord): QuestDefinition | undefined {
   return DATA.QUESTS.find(({ id, main }) => main && p.quests[id]?.state === 'active') ?? nextMainQuest(p)
+}
+
+/** The letter that a quest sends to a reader. */
+export function letterOf({ target }: Pick<QuestDefinition, 'target'>): { item: string; npc: string } | undefined {
+  const { item, npc } = target
+  return item && npc ? { item, npc } : undefined
 }
 
 /** Whether what an accepted quest asks for is done, so that it can be handed in. */
@@ -35,7 +48,7 @@ export function questDone(
   if (type === 'collect') return bagCount(p, target.item ?? '') >= need
   if (type === 'explore' || type === 'dig') return prog >= 1
   // A letter has to reach its reader; any other talk waits for nothing.
-  if (type === 'talk') return !(target.item && target.npc) || prog >= 1
+  if (type === 'talk') return !letterOf({ target }) || prog >= 1
   return prog >= need
 }
 

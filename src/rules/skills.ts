@@ -37,6 +37,19 @@ export function playerSkills(p: PlayerRecord): SkillDefinition[] {
   })
 }
 
+/** Raises a skill of the hero's sect. None grows beyond his own level. */
+export function upSectSkill(p: PlayerRecord, id: string): Outcome<{ lv: number }> {
+  const skill = playerSkills(p).find((known) => known.id === id)
+  if (!skill) return refuse('no-skill')
+  const lv = skillLv(p, skill)
+  if (lv >= p.lv) return refuse('max')
+  const cost = skillUpCost(lv)
+  if (p.money < cost) return refuse('no-money', { cost })
+  p.money -= cost
+  p.skills[id] = lv + 1
+  return { ok: true, lv: lv + 1 }
+}
+
 /** The hero's level that a passive of this level asks for. */
 export function heroPassiveGate(lv: number): number {
   return Math.min(6 * lv, 60)

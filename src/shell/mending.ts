@@ -40,6 +40,7 @@ export function mend(player: PlayerRecord): void {
   for (const entry of player.bag) mendEntry(entry)
   for (const worn of Object.values(player.equip)) if (worn && typeof worn === 'object') mendPiece(worn)
   numberPieces(player)
+  E.completePieces(player)
 
   player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)

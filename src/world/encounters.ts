@@ -1,10 +1,13 @@
+import type { SoundName } from '../audio/effects'
 import { chance, GM } from '../core'
+import { DATA } from '../data'
 import { Maps } from '../map'
 import { YT } from '../namespace'
+import type { PlayerRecord } from '../rules/records'
 import { hero, isFighting } from './hero'
 import { type PendingTransition, World } from './world'
 
-/** Whom to fight. Without a level, the hero's counts, at least 45. */
+/** Whom to fight. Without a level, `bossLevel` says how strong he is. */
 export interface BossRequest {
   id: string
   lv?: number
@@ -19,9 +22,23 @@ const ENC_GRACE = 4.5
 /** The level from which some wild monsters are an elite: they fight to other music. */
 const ELITE_LEVEL = 25
 
-/** The level at which a guardian fights. */
-export function bossLevel({ lv }: BossRequest): number {
-  return lv ?? Math.max(45, hero()?.lv ?? 1)
+/** Guardians fight at least at this level. */
+const BOSS_LEVEL = 45
+
+/**
+ * The level at which a guardian fights. Whom the story sends to one on the way, he meets at his own level if that is
+ * lower: nobody could pass him otherwise.
+ */
+export function bossLevel({ id, lv }: BossRequest): number {
+  const player = hero()
+  const least = player && isAwaited(player, id) ? Math.min(BOSS_LEVEL, DATA.monster(id).lv) : BOSS_LEVEL
+  return lv ?? Math.max(least, player?.lv ?? 1)
+}
+
+function isAwaited({ quests }: PlayerRecord, boss: string): boolean {
+  return DATA.QUESTS.some(({ id, type, target }) => {
+    return type === 'boss' && target.monster === boss && quests[id]?.state === 'active'
+  })
 }
 
 /** Whether wild monsters attack during a step of so many seconds. */
@@ -58,7 +75,7 @@ export function startTower(floor: number): void {
 }
 
 /** The battle begins once the last frame of the world is kept. Whatever else was to come next gives way. */
-function callToBattle(next: PendingTransition, sound: string): void {
+function callToBattle(next: PendingTransition, sound: SoundName): void {
   World.snapForBattle()
   World.pending = next
   World.fadeDir = 1

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { off, on } from '../../src/core'
 import { E } from '../../src/rules'
+import type { PetRecord } from '../../src/rules/records'
 import { hero, pet, refuses } from './characters'
 
 test('a new hero has the sect’s start and full pools', () => {
@@ -72,6 +73,47 @@ test('points are handed out by the sect’s plan and taken back for a fee', () =
   expect([p.money, p.points, p.base.str]).toEqual([0, 7, 16])
   p.hp = 10
   expect([E.addPoint(p, 'con'), p.hp, E.addPoint(p, 'toString')]).toEqual([true, 17, false])
+  const { maxHp } = E.derived(p)
+  p.hp = maxHp
+  expect([E.takeBackPoint(p, 'con'), E.takeBackPoint(p, 'con')], 'down to the start, for nothing').toEqual([
+    true,
+    false,
+  ])
+  expect([p.points, p.hp < maxHp, p.money]).toEqual([7, true, 0])
+})
+
+test('a medicine heals up to the maximum, and is kept by whoever needs none', () => {
+  const pets = [pet({ hp: 1, mp: 1 }), pet({ uid: 'p2', hp: 1, mp: 1 })]
+  const p = hero({ lv: 20, pets, team: ['p1'], bag: [] })
+  const { maxHp, maxMp } = E.derived(p)
+  for (const id of ['jc1', 'guiwan', 'dadao', 'jiuzhuan', 'lingliang', 'xldan']) E.bagAdd(p, id)
+  const refused = (id: string, reason: string) => refuses(p, reason, () => E.useMedicine(p, id))
+  Object.assign(p, { hp: maxHp, mp: maxMp })
+  refused('jc1', 'full-hp')
+  refused('guiwan', 'full-mp')
+  refused('jiuzhuan', 'fight-only')
+  refused('lingliang', 'no-use')
+  refused('baozi', 'no-item')
+  p.hp = maxHp - 50
+  E.useMedicine(p, 'jc1')
+  expect([p.hp, E.bagCount(p, 'jc1')]).toEqual([maxHp, 0])
+  expect(E.useMedicine(p, 'dadao').ok, 'whoever heals all asks nobody').toBe(true)
+  const { maxHp: health, maxMp: mana } = E.derived(pets[0] as PetRecord)
+  expect(pets.map(({ hp, mp }) => [hp, mp])).toEqual([
+    [Math.min(health, 601), Math.min(mana, 201)],
+    [1, 1],
+  ])
+  p.team = []
+  refused('xldan', 'no-pet')
+})
+
+test('a skill of the sect grows for silver, up to the hero’s own level', () => {
+  const p = hero({ lv: 2, money: 1599 })
+  expect([E.upSectSkill(p, 'hfrz'), p.money, p.skills.hfrz]).toEqual([{ ok: true, lv: 2 }, 799, 2])
+  refuses(p, 'max', () => E.upSectSkill(p, 'hfrz'))
+  refuses(p, 'no-skill', () => E.upSectSkill(p, 'hsqj'))
+  p.lv = 3
+  refuses(p, 'no-money', () => E.upSectSkill(p, 'hfrz'))
 })
 
 test('a hero’s passive costs more in each band and asks for levels', () => {

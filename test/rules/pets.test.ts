@@ -26,7 +26,7 @@ test('evolution keeps what fits of the taught skills', () => {
     taught: ['howl', 'flame'],
     skills: ['gust', 'venom', 'howl', 'flame'],
   })
-  expect([p.evolved, E.petArt(caterpillar)]).toEqual([1, DATA.monster('hudie').art])
+  expect([p.evolved, E.petArt(caterpillar), p.petDex]).toEqual([1, DATA.monster('hudie').art, { hudie: true }])
 })
 
 test('a scroll never displaces what an advanced scroll taught', () => {
@@ -56,6 +56,30 @@ test('a fusion hands skills on and takes the other pet', () => {
   expect(done).toEqual({ ok: true, gained: ['soul', 'flame'], lost: ['soul'], name: '阿雷' })
   expect(main).toMatchObject({ skills: ['bite', 'howl', 'gust', 'flame'], taught: ['flame'], loyalty: 100 })
   expect([p.money, p.team]).toEqual([0, ['p1']])
+})
+
+test('a fusion spares what an advanced scroll taught', () => {
+  const main = pet({ skills: ['gqiangli', 'bite', 'leiyu', 'shenyou'] })
+  const other = pet({ uid: 'p2', skills: ['yanbao', 'soul'] })
+  const p = hero({ money: 1500, pets: [main, other] })
+  E.bagAdd(p, 'rongjing', 3)
+  // yanbao takes the only place that may go; soul would pass, but nothing gives way to it.
+  expect(E.fusePets(p, 'p1', 'p2', draws(0, 0.99, 0))).toMatchObject({ gained: ['yanbao'], lost: ['bite'] })
+  expect(main.skills).toEqual(['gqiangli', 'yanbao', 'leiyu', 'shenyou'])
+})
+
+test('a pet joins the team while there is room, and leaves it when it is set free', () => {
+  const pets = ['p1', 'p2', 'p3'].map((uid) => pet({ uid, lv: 25 }))
+  const p = hero({ money: 0, pets, team: ['p1'] })
+  expect(E.joinTeam(p, 'p3')).toEqual({ ok: true })
+  refuses(p, 'full', () => E.joinTeam(p, 'p2'))
+  expect(E.releasePet(p, pets[0] as (typeof pets)[0])).toEqual({ jing: 3, money: 750 })
+  expect([p.pets.map(({ uid }) => uid), p.team, p.money, E.bagCount(p, 'rongjing')]).toEqual([
+    ['p2', 'p3'],
+    ['p3'],
+    750,
+    3,
+  ])
 })
 
 test('the team has no gaps, and old games no two pets of one number', () => {

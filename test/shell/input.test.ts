@@ -158,6 +158,15 @@ test('a shortcut is no step, and ends those whose release it hides', async () =>
   expect([press('d'), press('Alt', { altKey: true })]).toEqual([['walk 1 0'], ['walk 0 0']])
 })
 
+test('the key that begins a talk reads on, each time it is pressed', async () => {
+  const { window, YT } = await walking()
+  const readOn = vi.fn()
+  YT.UI = standIn<UI>({ isPanelOpen: () => true, _dlgAdvance: readOn })
+  const keydown = (repeat: boolean) => new KeyboardEvent('keydown', { key: 'e', repeat, cancelable: true })
+  for (const repeat of [false, true, true, false]) window.dispatchEvent(keydown(repeat))
+  expect(readOn).toHaveBeenCalledTimes(2)
+})
+
 test('whoever types keeps the keys, but Escape closes the panel', async () => {
   const { window, frame, happened } = await walking()
   const field = window.document.createElement('input')

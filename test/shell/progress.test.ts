@@ -171,6 +171,8 @@ test('a piece without a number of its own gets one, and keeps its lines', async 
   const player = hero({ lv: 70 })
   const lines = [{ k: 'hp', v: 9 }]
   for (const uid of ['e7', 'e7', undefined]) piece(player, 'a_0', { uid, aff: lines } as object)
+  // Taken off in an old game, which kept no more of it than this.
+  player.bag.push({ id: 'a_1', n: 1, enh: 4 })
   Object.assign(player, { eqSeq: undefined })
   Save?.write(0, saved(player))
   Game.continueFrom(0)
@@ -181,7 +183,9 @@ test('a piece without a number of its own gets one, and keeps its lines', async 
     ['e8', lines],
     ['e9', lines],
     ['e10', []],
+    ['e11', []],
   ])
+  expect(bag[3]).toMatchObject({ enh: 4, q: 0, sock: 0 })
 })
 
 test('a game that cannot be loaded leaves the running one alone', async () => {

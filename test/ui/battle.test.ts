@@ -98,8 +98,7 @@ test('a quick skill stays under the finger: a tap casts it, a long press explain
   const orders = ordersTo(battle)
   const skill = find('.battle-quick-skill')
   const finger = { x: 0, y: 0 }
-  const explain = vi.fn()
-  UI.openSkillDetail = explain
+  const explain = vi.spyOn(UI, 'openSkillDetail').mockReturnValue()
   const hold = (ms: number, over: () => void = () => {}) => {
     touch(skill, 'touchstart', finger)
     vi.advanceTimersByTime(ms / 2)
@@ -123,7 +122,7 @@ test('a quick skill stays under the finger: a tap casts it, a long press explain
     UI.updateBattleUI()
   }
   expect([hold(400, spend), skill.isConnected, told()]).toEqual([[0, 0, false], true, '魔法不足'])
-  delete UI.openSkillDetail
+  explain.mockRestore()
 })
 
 test('while a target is chosen there is only the way back', () => {

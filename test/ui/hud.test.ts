@@ -102,10 +102,7 @@ test('the power counts up, and goes on from the figure on display', () => {
 })
 
 test("the portrait opens the hero's panel, which remembers its page", () => {
-  UI.openHeroCenter('bag')
-  expect([UI._heroTab, UI.isPanelOpen()], 'without its pages it would be a trap').toEqual(['bag', false])
-  const buildHeroCenter = vi.fn()
-  UI.buildHeroCenter = buildHeroCenter
+  const buildHeroCenter = vi.spyOn(UI, 'buildHeroCenter')
   const sfx = vi.spyOn(YT, 'sfx')
   document.querySelector<HTMLElement>('.hud-avatar')?.click()
   expect([UI._heroTab, texts('.panel-title'), sfx.mock.calls]).toEqual(['attr', ['人物状态'], [['click']]])
@@ -120,5 +117,5 @@ test("the portrait opens the hero's panel, which remembers its page", () => {
   UI.openHeroCenter('constructor')
   expect(UI._heroTab).toBe('attr')
   UI.closePanel()
-  delete UI.buildHeroCenter
+  buildHeroCenter.mockRestore()
 })

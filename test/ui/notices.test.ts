@@ -79,12 +79,10 @@ test('another game inherits no notices', () => {
 })
 
 test('who is talked to answers', () => {
-  const [sfx, openDialog] = [vi.spyOn(YT, 'sfx'), vi.fn()]
+  const [sfx, openDialog] = [vi.spyOn(YT, 'sfx'), vi.spyOn(UI, 'openDialog').mockReturnValue()]
   const npc = { id: 'afu' } as DynamicNpc
   emit('npc:talk', npc)
-  UI.openDialog = openDialog
-  emit('npc:talk', npc)
-  expect([sfx.mock.calls, openDialog.mock.calls]).toEqual([[['talk'], ['talk']], [[npc]]])
-  delete UI.openDialog
+  expect([sfx.mock.calls, openDialog.mock.calls]).toEqual([[['talk']], [[npc]]])
   sfx.mockRestore()
+  openDialog.mockRestore()
 })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, vi } from 'vitest'
+import { DATA } from '../../src/data'
 import type { PlayerRecord } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import '../../src/shell'
@@ -25,6 +26,17 @@ export function play(over: Partial<PlayerRecord> = {}): PlayerRecord {
   Game.setState('world')
   UI.updateHUD()
   return player
+}
+
+/** The story up to a link, which is taken when it gets a progress. */
+export function at(link: string, prog?: number, others: PlayerRecord['quests'] = {}): PlayerRecord['quests'] {
+  const story = DATA.QUESTS.filter(({ main }) => main).map(({ id }) => id)
+  const told = story.slice(0, story.indexOf(link)).map((id) => [id, { state: 'done', prog: 1 }])
+  return {
+    ...Object.fromEntries(told),
+    ...(prog === undefined ? {} : { [link]: { state: 'active', prog } }),
+    ...others,
+  }
 }
 
 /** What the elements say, in their order. */

@@ -1,14 +1,25 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../../src/shell'
+import { DATA } from '../../src/data'
+import type { DynamicNpc } from '../../src/data/people/person'
 import { Maps } from '../../src/map'
+import { YT } from '../../src/namespace'
+import { E } from '../../src/rules'
+import type { EquipInstance } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
+import { openRename } from '../../src/ui/hero/rename'
 import { World } from '../../src/world'
-import { play } from './playing'
+import { pet, piece } from '../rules/characters'
+import { at, play } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
-  play({ visited: { jianye: true } })
+  const player = play({ lv: 20, points: 3, visited: { jianye: true } })
+  player.equip.weapon = piece(player, 'w_blade_1', { enh: 3, sock: 2, aff: [{ k: 'hp', v: 4 }] }) as EquipInstance
+  E.bagAdd(player, 'jc1', 3)
+  E.bagAdd(player, 'mj_soul')
+  player.pets = [pet({ mid: 'paopao', lv: 30 }), pet({ uid: 'p2' })]
   Object.assign(World, { map: Maps.get('jianye'), target: { x: 0, y: 0 } })
   UI.updateWorldUI()
 })
@@ -17,6 +28,12 @@ afterEach(() => {
   UI.closePanel()
   World.target = null
 })
+
+/** The smith sells, and has a quest to give. */
+function talkToSmith(): void {
+  play({ quests: at('q52') })
+  UI.openDialog(DATA.npc('wu') as DynamicNpc)
+}
 
 /** What has less room than it needs says so beside its rule. */
 const EXCEPTIONS = '.qt-row-side *, .hud-lv, .dotted span, .map-mark'
@@ -36,6 +53,11 @@ function tooSmall(): string[] {
   ].map(({ className, textContent }) => `${className}: ${textContent}`)
 }
 
+function openFirst(): void {
+  UI.openBag()
+  document.querySelector<HTMLElement>('.cell')?.click()
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -44,7 +66,24 @@ test.each<[string, () => void]>([
   ['the help', () => UI.openHelp()],
   ['the list of games', () => UI.openSlots({ mode: 'new' })],
   ['the map', () => UI.openMap()],
+  ['a talk with a choice', talkToSmith],
+  ['the quests', () => UI.openQuestLog()],
+  ['the errands', () => UI.openQuestLog('side')],
   ['the messages', () => UI.openSysMsgLog()],
+  ['who the hero is', () => UI.openStatus()],
+  ['what he wears and carries', () => UI.openBag()],
+  ['a piece that he wears', () => UI.openEquip('weapon')],
+  ['a thing in his bag', () => openFirst()],
+  ['his new name', () => openRename()],
+  ['his defeat', () => UI.openDeath()],
+  ['his skills', () => UI.openSkill()],
+  ['his pets', () => UI.openPets('mypets')],
+  ['the book of creatures', () => UI.openPets('dex')],
+  ['a creature in it', () => UI.openDexDetail(DATA.monster('paopao'), 1, false)],
+  ['what a pet can learn', () => UI.openSkillBook()],
+  ['a skill', () => UI.openSkillDetail('gqiangli')],
+  ['a lesson', () => UI.openScrollPicker(pet())],
+  ['the altar', () => UI.openFuseModal(YT.Game.player?.pets[0])],
   ['a question', () => UI.confirm('？', () => {})],
 ])('a phone shows %s large enough to read and to press', (_, open) => {
   open()

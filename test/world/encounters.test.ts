@@ -64,6 +64,18 @@ test('a battle waits for the last frame of the world, even when the screen is bl
   expect(game.startBattle).toHaveBeenLastCalledWith([expect.objectContaining({ mid: 'meihouwang', lv: 45 })], true)
 })
 
+test('a guardian is never weaker than the hero, and at first not much stronger than the story expects', () => {
+  const { player } = abroad('huaguo', 20, 10, { lv: 24 })
+  const level = () => World.bossLevel({ id: 'meihouwang' })
+  expect([level(), World.bossLevel({ id: 'meihouwang', lv: 7 })]).toEqual([45, 7])
+  player.quests.q6 = { state: 'active', prog: 0 }
+  expect([level(), World.bossLevel({ id: 'xiangliu' })], 'on the way through the story').toEqual([30, 45])
+  player.lv = 50
+  expect(level()).toBe(50)
+  Object.assign(player, { lv: 24, quests: { q6: { state: 'done', prog: 1 } } })
+  expect(level()).toBe(45)
+})
+
 test('the map changes at full black, unless a boss comes first', () => {
   const { game } = abroad('donghai', 20, 10)
   const leave = () => {

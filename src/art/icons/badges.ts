@@ -18,6 +18,8 @@ const buttons = table<Glyph>({
     solid('M28 18Q38 12 46 16V42Q38 38 28 44Z', darker(0.12)),
     line('M28 18V44', 2, PAL.ink),
   ],
+  // Who plays, with his hair tied up.
+  hero: [solid(disc(28, 11, 5.5)), solid('M10 47Q10 32 28 32Q46 32 46 47Z'), solid(disc(28, 23, 9.5), lighter(0.14))],
   more: [box(11, 11, 14, 14, 4), box(31, 11, 14, 14, 4), box(11, 31, 14, 14, 4), box(31, 31, 14, 14, 4)].map((tile) =>
     solid(tile, own, 1.6),
   ),

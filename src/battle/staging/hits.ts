@@ -1,4 +1,5 @@
 import { Art } from '../../art'
+import type { SoundName } from '../../audio/effects'
 import { arc, fx, kept } from '../../core'
 import { DATA } from '../../data'
 import type { SfxRecipe, SkillFxEntry } from '../../data/skill-effects'
@@ -53,7 +54,7 @@ function effectOf(skill: SkillDefinition): SkillFxEntry['efx'] {
   return DATA.SKILL_FX[skill.id]?.efx ?? skill.fx
 }
 
-export function sfxFor(skill: SkillDefinition): SfxRecipe | string {
+export function sfxFor(skill: SkillDefinition): SfxRecipe | SoundName {
   const family = skill.fx === 'slash' || skill.fx === 'claw' ? 'hit' : skill.fx
   return DATA.SKILL_FX[skill.id]?.sfx ?? family
 }

@@ -22,20 +22,17 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '帽子鞋子项链，铺里配得齐。在我这儿省下的银子，回头全得送进药铺。',
   ],
   // Used to catch beasts, now sells the rope. Everything ends at the abacus.
-  zahuo: [
-    '套妖物，先打后抛。它还活蹦乱跳的时候，多好的绳子都是白扔。',
-    '没试过？我教你一回，绳子也白送几根。往后断了，可得上我这儿买。',
-  ],
+  zahuo: ['套妖物，先打后抛。它还活蹦乱跳的时候，多好的绳子都是白扔。', '绳子断了别心疼：你长一回记性，我添一笔进账。'],
   // Stout and loud. Takes no money from travellers, because somebody once took none from his family.
   kezhan: [
     '房钱不收。我爷爷当年逃难进城，也在人家屋檐下白住了一冬。',
-    '你只管睡。灵宠我替你喂，走到哪儿了我替你记在簿上，丢不了。',
+    '你只管睡。灵宠的伤也归我管，走到哪儿了我替你记在簿上，丢不了。',
   ],
   // Says little, and never the word that sinks boats.
   chuan: ['往长安，水路最稳。规矩就一条：船上不许说「翻」字。'],
   // A clerk who has seen many change their minds.
   shizhe: ['改换门庭，五万两。新门派另发兵器，手里这件要是舍不得，先摘下来收好。'],
-  // His father's boat was the first to sail into the fog. Brags so as not to cry.
+  // His father's boat is one of those that didn't come back. Brags so as not to cry.
   xiaohai: [
     '踮起脚就能看见码头。空着的那根桩子，是拴我爹的船的。',
     '我没哭，是风大！……你见过一条船吗？船头画着鱼眼睛，左边那只画歪了。',
@@ -63,7 +60,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Knows what the palace wears, and thinks little of it.
   changfu: [
-    '宫里上月还兴宽袖，这月全改窄的，我那几个裁缝哭了两夜。',
+    '宫里订的白绢，有一夜子时自己染黑了，吓哭了我两个裁缝。',
     '打架穿的另说。里头衬一层细铁丝，先挡得住爪子，再讲究好看。',
   ],
   // The greatest stargazer of the empire, helpless in daily life.
@@ -132,12 +129,12 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   // Tells disasters as if they had happened to the boar.
   laonong: [
     '麦苗刚冒头，野猪就来拱，拱完还要打个滚，一棵不落。',
-    '我举着锄头去赶，麦地里又站起来一只老虎。锄头归它了，地还得靠你。',
+    '我举着锄头去赶，麦地里又站起来一只老虎。锄头归它了，命归我。',
   ],
   // Mends nets with failing eyes, and lays the table for one who won't come.
   yujia: [
     '梭子越用越小，我的眼睛越用越花。补一张网，倒有半张补在袖子上。',
-    '海龟壳硬实，磨成大号的梭子，摸黑也穿得准。你替婆婆寻几片来？',
+    '好在耳朵还灵，海里有一点响动，都瞒不过婆婆。',
   ],
   // Has tasted everything that grows.
   caiyao: [
@@ -145,25 +142,19 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '根下埋几颗妖丹才救得活。猴精身上有，我同它们商量过，挨了一石头。',
   ],
   // A soldier who can't raise his fork against his mates.
-  xunhai: [
-    '昨天还同我分一壶酒的弟兄，今天拿叉尖对着我，像不认得人。',
-    '我下不去手。你替我把他们打醒。打疼了，兴许就认得回营的路。',
-  ],
+  xunhai: ['昨天还同我分一壶酒的弟兄，今天拿叉尖对着我，像不认得人。', '一边是军令，一边是弟兄，我这叉举不起来。'],
   // Two brothers who always speak in turn. One weeps, one laughs.
   baihei: [
     '「今晚领了四十个魂。」「走到这儿剩七个。」「那三十三个呢？」「我还想问你！」',
-    '「连牛头马面都敢半路劫人。」「请这位去吧，活人火气旺，镇得住。」',
+    '「如今谁都敢半路伸手。」「请这位去吧，活人火气旺，镇得住。」',
   ],
   // Failed for answering the question.
   shusheng: [
-    '今科的题目是「天道何在」。我写了七页，考官批了两个字：跑题。',
+    '今科的题目是「天道何在」。我写了七页，考官批了两个字：离题。',
     '你走过的地方多。你说说，天上真有人在看卷子吗？',
   ],
   // Talks of flowers as of shy children.
-  huajiang: [
-    '我养了一盆兰。猴精来揪叶子，石怪往前头一站，日头也没了。',
-    '你去跟它们讲讲道理。讲不通就动手，动手的时候绕着花走。',
-  ],
+  huajiang: ['我养了一盆兰。猴精来揪叶子，石怪往前头一站，日头也没了。', '在山里动手，记得绕着花走。'],
 
   // 老夫: a diplomat who has run out of words.
   taibai: [
@@ -192,7 +183,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   wangmu: [
     '本宫来月宫赏桂，花没赏成，嫦娥先把门锁了。',
     '这孩子从前说话都怕惊着兔子，有苦只往肚里咽。',
-    '本宫若硬闯，三界要说以大欺小。你去。轻重由你，人给本宫留着。',
+    '本宫若硬闯，三界要说以大欺小。你替本宫走一趟，轻重自己拿捏。',
   ],
   // Alone with the moon, and glad of every wound she may talk over.
   yunv: ['月宫太静了。我给人上药，总忍不住多说几句，你别嫌吵。'],

@@ -1,3 +1,4 @@
+import type { TrackName } from '../../audio/sequencer'
 import type { MapId } from '../../data/words'
 
 /** A rectangle of tiles: its top left tile and its size. */
@@ -74,7 +75,7 @@ export interface MapDefinition {
   h: number
   theme: 'city' | 'field' | 'mountain'
   /** The music. */
-  bgm: string
+  bgm: TrackName
   /** Where the defeated wake up. */
   safeCity?: boolean
   /** The codes of the ground and of the two outermost rings. */

@@ -43,6 +43,23 @@ export function instView(entry: unknown): EquipInstance | null {
   return normInst(entry)
 }
 
+/**
+ * Makes each piece in the bag a piece of its own. One that an old game kept as a template's id lies there without a number
+ * once it is taken off: it would be worth nothing, and nobody could sell it.
+ */
+export function completePieces(p: PlayerRecord): void {
+  for (const entry of p.bag) {
+    if (!DATA.EQUIPS[entry.id] || isInst(entry)) continue
+    entry.uid = nextUid(p)
+    normInst(entry)
+  }
+}
+
+function nextUid(p: PlayerRecord): string {
+  p.eqSeq = finite(p.eqSeq) + 1
+  return `e${p.eqSeq}`
+}
+
 export interface NewInstOptions {
   /** Who will own it. */
   p?: PlayerRecord
@@ -57,8 +74,7 @@ export interface NewInstOptions {
 export function newInst(id: string, { p, random = false, q, rng }: NewInstOptions = {}): EquipInstance | null {
   const template = DATA.EQUIPS[id]
   if (!template) return null
-  if (p) p.eqSeq = finite(p.eqSeq) + 1
-  const uid = p ? `e${p.eqSeq}` : `x${++loosePieces}`
+  const uid = p ? nextUid(p) : `x${++loosePieces}`
   const piece = pieceOf({ uid, id, q: clamp(Math.trunc(finite(q)), template.q, 4) })
   if (!random) return piece
   const draw = rng ?? lcg(seedOf(p, `${id}#${uid}`))

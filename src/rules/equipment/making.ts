@@ -34,6 +34,11 @@ function candidates(p: PlayerRecord, slot: string, tier: number): EquipmentTempl
   )
 }
 
+/** The plain piece of a slot that a hero of this sect begins with. */
+export function starterPiece(p: PlayerRecord, slot: EquipSlot): EquipmentTemplate | undefined {
+  return candidates(p, slot, 0)[0]
+}
+
 /** A random piece of a slot and tier. */
 export function genEquip(p: PlayerRecord, slot: string, tier: number, q: number, draw: Draw): EquipInstance | null {
   const list = candidates(p, slot, tier)

@@ -55,20 +55,31 @@ function wornScore(p: PlayerRecord, slot: EquipSlot): number {
   return typeof worn === 'string' ? equipScoreOf(worn, enhancementOf(p, slot)) : equipScoreInst(worn)
 }
 
+/** Where the bag has its best piece for a slot, if that beats the worn one; else -1. */
+function betterPiece(p: PlayerRecord, slot: EquipSlot): number {
+  let best = { index: -1, score: wornScore(p, slot) }
+  p.bag.forEach((entry, index) => {
+    if (DATA.EQUIPS[entry.id]?.slot !== slot || !canEquip(p, entry)) return
+    const score = equipScoreInst(entry)
+    if (score > best.score) best = { index, score }
+  })
+  return best.index
+}
+
+/** Whether the bag has anything better than what the hero wears. */
+export function hasBetterPiece(p: PlayerRecord): boolean {
+  return DATA.SLOTS.some(({ id }) => betterPiece(p, id) >= 0)
+}
+
 /** Puts on the best piece that the bag has for each slot. */
 export function equipBestAll(p: PlayerRecord): { changed: number; names: string[] } {
   const names: string[] = []
   for (const { id: slot } of DATA.SLOTS) {
-    let best = { index: -1, name: '', score: wornScore(p, slot) }
-    p.bag.forEach((entry, index) => {
-      const template = DATA.EQUIPS[entry.id]
-      if (template?.slot !== slot || !canEquip(p, entry)) return
-      const score = equipScoreInst(entry)
-      if (score > best.score) best = { index, name: template.name, score }
-    })
-    if (best.index < 0) continue
-    equipAt(p, best.index)
-    names.push(best.name)
+    const index = betterPiece(p, slot)
+    const template = DATA.EQUIPS[p.bag[index]?.id ?? '']
+    if (!template) continue
+    equipAt(p, index)
+    names.push(template.name)
   }
   return { changed: names.length, names }
 }

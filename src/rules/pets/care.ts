@@ -1,8 +1,9 @@
 import { clamp } from '../../core'
 import { DATA } from '../../data'
-import { bagCount, bagRemove } from '../bag'
+import { bagAdd, bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
 import type { PetRecord, PlayerRecord } from '../records'
+import { partWith } from './team'
 
 export const TOUCH_LOYALTY = 3
 
@@ -17,7 +18,7 @@ export interface LoyaltyBand {
 }
 
 /** Pets of old games have no loyalty: they count as devoted. */
-function loyaltyOf({ loyalty }: { loyalty?: number }): number {
+export function loyaltyOf({ loyalty }: { loyalty?: number }): number {
   return loyalty ?? 100
 }
 
@@ -51,9 +52,13 @@ export function feedPet(p: PlayerRecord, pet: PetRecord, itemId: string): Outcom
   return { ok: true, loyalty: raiseLoyalty(pet, food) }
 }
 
+export function wasStroked({ petTouch }: PlayerRecord, { uid }: PetRecord, day: number): boolean {
+  return petTouch?.day === day && petTouch.uids.includes(uid)
+}
+
 /** Strokes a pet, once on each day of the game's world. */
 export function petTouch(p: PlayerRecord, pet: PetRecord, day = 0): Outcome<{ loyalty: number }> {
-  if (p.petTouch?.day === day && p.petTouch.uids.includes(pet.uid)) return refuse('done')
+  if (wasStroked(p, pet, day)) return refuse('done')
   if (p.petTouch?.day !== day) p.petTouch = { day, uids: [] }
   p.petTouch.uids.push(pet.uid)
   return { ok: true, loyalty: raiseLoyalty(pet, TOUCH_LOYALTY) }
@@ -63,4 +68,13 @@ export function petTouch(p: PlayerRecord, pet: PetRecord, day = 0): Outcome<{ lo
 export function releasePetReward({ lv }: Pick<PetRecord, 'lv'>): { jing: number; money: number } {
   const level = lv || 1
   return { jing: 1 + Math.floor(level / 10), money: 30 * level }
+}
+
+/** Sets a pet free, for what it leaves. */
+export function releasePet(p: PlayerRecord, pet: PetRecord): ReturnType<typeof releasePetReward> {
+  const reward = releasePetReward(pet)
+  partWith(p, pet.uid)
+  bagAdd(p, 'rongjing', reward.jing)
+  p.money += reward.money
+  return reward
 }

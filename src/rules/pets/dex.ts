@@ -2,6 +2,12 @@ import { DATA } from '../../data'
 import { bagAdd } from '../bag'
 import type { PlayerRecord } from '../records'
 
+/** A species that the hero has owned stays in his book of creatures, also when the pet leaves or becomes another one. */
+export function recordSpecies(p: PlayerRecord, species: string): void {
+  p.petDex ??= {}
+  p.petDex[species] = true
+}
+
 /** How many of the species that can be caught the hero has ever owned. */
 export function petDexCount(p: PlayerRecord): number {
   return DATA.MONSTERS.filter(({ id, capture }) => capture && p.petDex?.[id]).length

@@ -5,15 +5,20 @@ import { type Outcome, refuse } from '../outcome'
 import type { PetRecord, PlayerRecord } from '../records'
 import { raiseLoyalty } from './care'
 import { PET_SKILL_CAP } from './pets'
-import { findPet } from './team'
+import { findPet, partWith } from './team'
 
 /** Silver and smelting essence of a fusion. */
 export const FUSE_SILVER = 1500
 export const FUSE_JING = 3
 
-/** Whether an advanced scroll teaches the skill; teaching never displaces such a one. */
+/** Whether an advanced scroll teaches the skill. */
 function isKept(skill: string): boolean {
   return Object.values(DATA.ITEMS).some((item) => item?.use?.mjKeep && item.use.petSkill === skill)
+}
+
+/** The skills that a pet with full sockets can forget for a new one. What an advanced scroll teaches is never lost. */
+export function looseSkills(pet: PetRecord): string[] {
+  return pet.skills.filter((id) => !isKept(id))
 }
 
 /** The pet learns a skill, in the place of the one that it forgets or behind the others. */
@@ -34,10 +39,10 @@ export function teachPetSkill(
   if (!DATA.SKILLS[learned]) return refuse('bad-skill')
   if (pet.skills.includes(learned)) return refuse('known')
   const full = pet.skills.length >= PET_SKILL_CAP
-  const open = pet.skills.filter((id) => !isKept(id))
-  if (full && !open.length) return refuse('full')
+  const loose = looseSkills(pet)
+  if (full && !loose.length) return refuse('full')
   bagRemove(p, scrollId)
-  const replaced = full ? choose(rng, open) : undefined
+  const replaced = full ? choose(rng, loose) : undefined
   learn(pet, learned, replaced)
   return { ok: true, learned, replaced: replaced ?? null, skills: [...pet.skills] }
 }
@@ -60,13 +65,15 @@ export function fusePets(
   const lost: string[] = []
   for (const skill of other.skills) {
     if (main.skills.includes(skill) || rng() >= 0.6) continue
-    const forgotten = main.skills.length < PET_SKILL_CAP ? undefined : choose(rng, main.skills)
+    const full = main.skills.length >= PET_SKILL_CAP
+    const loose = looseSkills(main)
+    if (full && !loose.length) continue
+    const forgotten = full ? choose(rng, loose) : undefined
     learn(main, skill, forgotten)
     gained.push(skill)
     if (forgotten) lost.push(forgotten)
   }
-  p.pets = p.pets.filter((pet) => pet !== other)
-  p.team = p.team.filter((uid) => uid !== otherUid)
+  partWith(p, otherUid)
   raiseLoyalty(main, 5)
   return { ok: true, gained, lost, name: other.name }
 }

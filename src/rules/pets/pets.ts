@@ -5,6 +5,7 @@ import { LV_CAP } from '../levels'
 import { type Outcome, refuse } from '../outcome'
 import { fillPools } from '../pools'
 import type { PetRecord, PlayerRecord } from '../records'
+import { recordSpecies } from './dex'
 import { attributesOf, growthDelta } from './species'
 
 /** Skills that any pet can have besides those of its species. */
@@ -114,7 +115,10 @@ export function petEvolve(pet: PetRecord, owner?: PlayerRecord): Outcome<{ evolv
   })
   pet.skills = skills
   fillPools(pet)
-  if (owner) owner.evolved = (owner.evolved || 0) + 1
+  if (owner) {
+    owner.evolved = (owner.evolved || 0) + 1
+    recordSpecies(owner, target.id)
+  }
   return { ok: true, evolved: target.id, name: target.name }
 }
 

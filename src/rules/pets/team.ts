@@ -1,7 +1,9 @@
 import { round } from '../../core'
+import { type Outcome, refuse } from '../outcome'
 import { fillPools } from '../pools'
 import type { PetRecord, PlayerRecord } from '../records'
 import { type DerivedStats, derived } from '../stats'
+import { recordSpecies } from './dex'
 
 /** How many pets fight, and how many a hero has room for. */
 const TEAM_SIZE = 2
@@ -20,9 +22,25 @@ export function findPet(p: PlayerRecord, uid: string): PetRecord | null {
 export function addPet(p: PlayerRecord, pet: PetRecord): PetRecord {
   p.pets.push(pet)
   if (p.team.length < TEAM_SIZE) p.team.push(pet.uid)
-  p.petDex ??= {}
-  p.petDex[pet.mid] = true
+  recordSpecies(p, pet.mid)
   return pet
+}
+
+/** Sends a resting pet into the team, behind the others. */
+export function joinTeam(p: PlayerRecord, uid: string): Outcome {
+  if (p.team.length >= TEAM_SIZE) return refuse('full')
+  p.team.push(uid)
+  return { ok: true }
+}
+
+export function leaveTeam(p: PlayerRecord, uid: string): void {
+  p.team = p.team.filter((other) => other !== uid)
+}
+
+/** The pet goes its own way, out of the roster and the team. */
+export function partWith(p: PlayerRecord, uid: string): void {
+  p.pets = p.pets.filter((pet) => pet.uid !== uid)
+  leaveTeam(p, uid)
 }
 
 /** Puts a pet at a place of the team; one that stands at the other place swaps. */

@@ -28,9 +28,14 @@ export function bindKeys(): void {
       return
     }
     keys.add(key)
-    if (['e', ' ', 'enter'].includes(key) && isWalking()) {
+    if (!['e', ' ', 'enter'].includes(key)) return
+    if (isWalking()) {
       event.preventDefault()
       YT.World?.interact()
+    } else if (YT.UI?._dlgAdvance) {
+      event.preventDefault()
+      // The key that began the talk may still be held.
+      if (!event.repeat) YT.UI._dlgAdvance()
     }
   })
   window.addEventListener('keyup', (event) => keys.delete(nameOf(event)))

@@ -37,7 +37,7 @@ function entry(skill: SkillDefinition) {
   node.dataset.skillId = skill.id
   onHold(node, () => {
     YT.sfx('click')
-    UI.openSkillDetail?.(skill.id)
+    UI.openSkillDetail(skill.id)
   })
   return { skill, node, mana }
 }

@@ -32,12 +32,16 @@ export const HERO_TABS: readonly [HeroPage, ...HeroPage[]] = [
   { id: 'pet',   label: '灵宠', title: '灵宠' },
 ]
 
+/** The page of that name; for any other name the first. */
+export function heroTabMeta(tab?: string): HeroPage {
+  return HERO_TABS.find(({ id }) => id === tab) ?? HERO_TABS[0]
+}
+
 /** Opens the hero's panel on a page, else on the last one. The bag may show a slot at once. */
 export function openHeroCenter(tab: string = UI._heroTab, focusSlot?: EquipSlot): void {
-  const { id, title } = HERO_TABS.find((page) => page.id === tab) ?? HERO_TABS[0]
+  const { id, title } = heroTabMeta(tab)
   UI._heroTab = id
-  // It fills the screen and closes by a button of its own: without its pages nobody would get out.
-  if (UI.buildHeroCenter) UI.openPanel(title, (body) => UI.buildHeroCenter?.(body, focusSlot), 'char-panel hero-full')
+  UI.openPanel(title, (body) => UI.buildHeroCenter(body, focusSlot), 'char-panel hero-full')
 }
 
 export function openStatus(): void {

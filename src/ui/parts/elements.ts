@@ -1,4 +1,5 @@
 import { Art } from '../../art'
+import type { SoundName } from '../../audio/effects'
 import { baked, tap } from '../../core'
 import { YT } from '../../namespace'
 
@@ -48,7 +49,7 @@ export function write(node: HTMLElement, text: string): void {
 }
 
 /** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
-export function press(node: HTMLElement, action: () => void, sound = 'click'): void {
+export function press(node: HTMLElement, action: () => void, sound: SoundName | '' = 'click'): void {
   tap(node, (event) => {
     event.stopPropagation()
     if (sound) YT.sfx(sound)
@@ -61,7 +62,7 @@ export function button(
   style: string,
   content: string | Child[],
   action: () => void,
-  sound?: string,
+  sound?: SoundName | '',
 ): HTMLButtonElement {
   const made = h('button', { class: style }, content)
   press(made, action, sound)

@@ -1,5 +1,11 @@
-import { laySheet } from '../shell/modal'
+import type { SoundName } from '../../audio/effects'
+import { tap } from '../../core'
+import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
+import './pop-up.css'
+
+/** What can lie above a panel, by its looks, and the sign that closes it. */
+const SHEETS = { 'sheet-overlay': '×', 'intro-overlay': '✕' }
 
 /**
  * Lays a sheet over whatever is open, which stays as it is. `build` returns what the sheet shows; with what it is given, a
@@ -8,13 +14,50 @@ import { button, h } from './elements'
 export function openAbove(
   title: string,
   build: (close: () => void) => (Node | null)[],
-  style = 'sheet-overlay',
+  style: keyof typeof SHEETS = 'sheet-overlay',
   onEnd?: () => void,
 ): void {
   const close = () => end()
   const body = h('div', { class: 'panel-body scroll' }, build(close))
-  const closer = button('panel-close', '✕', close, 'back')
-  closer.ariaLabel = '关闭'
-  const head = h('div', { class: 'panel-head' }, [h('div', { class: 'panel-title', text: title }), closer])
+  const head = h('div', { class: 'panel-head' }, [
+    h('div', { class: 'panel-title', text: title }),
+    cross(close, 'back', SHEETS[style]),
+  ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
+}
+
+export interface PopUp {
+  /** Shows a card with this content, in place of the one that is shown. What can be done stays in view below it. */
+  show(content: (Node | null)[], actions?: Node[]): void
+  hide(): void
+}
+
+/**
+ * Lays a layer for one card at a time over the panel that is being built. It goes with the panel, also when that is built
+ * anew. A card is closed by its cross and by a tap beside it.
+ */
+export function popUp(): PopUp {
+  const card = h('div', { class: 'panel pop-card' })
+  const layer = h('div', { class: 'char-pop' }, card)
+  const hide = () => layer.classList.remove('on')
+  tap(layer, (event) => {
+    event.stopPropagation()
+    if (event.target === layer) hide()
+  })
+  layOnPanel(layer)
+  return {
+    show(content, actions = []) {
+      const body = h('div', { class: 'pop-body scroll' }, content)
+      card.replaceChildren(cross(hide), body, ...(actions.length ? [h('div', { class: 'pop-actions' }, actions)] : []))
+      layer.classList.add('on')
+    },
+    hide,
+  }
+}
+
+/** The button that closes what it stands on. */
+function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
+  const made = button('panel-close', sign, close, sound)
+  made.ariaLabel = '关闭'
+  return made
 }

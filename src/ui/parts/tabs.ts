@@ -1,3 +1,4 @@
+import type { SoundName } from '../../audio/effects'
 import { YT } from '../../namespace'
 import { button, h } from './elements'
 import './tabs.css'
@@ -8,7 +9,7 @@ interface Page<Id> {
 }
 
 interface Turning {
-  sound?: string
+  sound?: SoundName
   /** Whether the current page is turned to once more when its tab is tapped; else that tap does nothing. */
   again?: boolean
 }

@@ -1,3 +1,4 @@
+import type { SoundName } from '../../audio/effects'
 import { YT } from '../../namespace'
 import type { Outcome, Refusal } from '../../rules/outcome'
 import { UI } from '../ui'
@@ -18,7 +19,7 @@ export function refuse(reason: string): void {
 export function tell<Done extends object>(
   outcome: Outcome<Done>,
   success: (done: Done) => string,
-  sound: string,
+  sound: SoundName,
   refusals: Refusals,
 ): boolean {
   if (outcome.ok) {

@@ -2,7 +2,7 @@ import { DATA } from '../../data'
 import type { QuestDefinition, QuestState } from '../../data/quests/quest'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
-import type { SectRing } from '../../neighbours'
+import type { SectDailyState, SectRing } from '../../neighbours'
 import { E } from '../../rules'
 
 /** How far the player is with a quest, in words. */
@@ -36,8 +36,13 @@ export function questCount({ type, target }: QuestDefinition, { prog }: QuestSta
   return type === 'collect' && player ? E.bagCount(player, target.item ?? '') : (prog ?? 0)
 }
 
+/** The round of the sect's tasks that is running. */
+export function roundText({ ring, total }: SectDailyState, task: SectRing): string {
+  return `第${ring + 1}/${total}环：${ringText(task)}`
+}
+
 /** One round of the sect's tasks. */
-export function ringText(ring: SectRing): string {
+function ringText(ring: SectRing): string {
   if (ring.type === 'travel') return `巡视「${placeName(ring.map)}」`
   const aim = ring.type === 'kill' ? `击败 ${DATA.monster(ring.monster).name}` : `收集 ${itemName(ring.item)}`
   return `${aim} ×${ring.need}（${ring.prog}/${ring.need}）`

@@ -1,16 +1,18 @@
 import { on } from '../../core'
 import { YT } from '../../namespace'
 import { UI } from '../ui'
-import { tellOfEquipment, tellOfLevel } from './notices'
+import { tellOfEquipment, tellOfLevel, tellOfLevelCap } from './notices'
 
 // What the screens answer to. The order of registration is that of the answers.
 
 on('equip:gain', ({ inst }) => tellOfEquipment(inst))
 on('levelup', ({ p }) => tellOfLevel(p))
+on('levelCap', tellOfLevelCap)
 on('npc:talk', (npc) => {
   YT.sfx('talk')
-  UI.openDialog?.(npc)
+  UI.openDialog(npc)
 })
 on('battle:target', () => UI.updateBattleUI())
 on('battle:command', () => UI.updateBattleUI())
 on('battle:log', () => UI.updateBattleLog())
+on('quest:done', () => YT.sfx('questdone'))

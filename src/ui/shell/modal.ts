@@ -1,3 +1,4 @@
+import type { SoundName } from '../../audio/effects'
 import { tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../parts/elements'
@@ -62,8 +63,10 @@ export function openPanel(
   onClose?: () => void,
 ): HTMLElement {
   tell(takeLayers())
+  UI._dlgAdvance = null
   title.textContent = name
   clear(body)
+  body.className = 'panel-body scroll'
   body.scrollTop = 0
   layer.className = `modal on ${variant}`.trim()
   onClosed = onClose
@@ -84,6 +87,13 @@ export function closePanel(): void {
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
+}
+
+/** Lays a layer over the whole panel, in place of the one that lies there. It goes with the panel. */
+export function layOnPanel(pop: HTMLElement): void {
+  UI.popLayer?.remove()
+  UI.popLayer = pop
+  layer.append(pop)
 }
 
 /** Takes away whatever lies above the panel; returns what is to be told of it. */
@@ -146,7 +156,7 @@ export function confirm(text: string, onYes: () => void, yesText = '确定', { d
   ])
   const overlay = layAbove('confirm-overlay', box, () => settle('back'))
   let isSettled = false
-  const settle = (sound: string, answer?: () => void) => {
+  const settle = (sound: SoundName, answer?: () => void) => {
     if (isSettled) return
     isSettled = true
     YT.sfx(sound)

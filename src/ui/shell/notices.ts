@@ -62,6 +62,15 @@ export function tellOfLevel({ name, lv }: PlayerRecord): void {
   flushNotices()
 }
 
+let isCapTold = false
+
+/** Tells that there are no more levels, once. */
+export function tellOfLevelCap(): void {
+  if (isCapTold) return
+  isCapTold = true
+  UI.toast(`已达等级上限 Lv.${E.LV_CAP}（MAX）`)
+}
+
 function holdPoints(): void {
   UI._pendingPoints = true
 }

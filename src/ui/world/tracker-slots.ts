@@ -3,7 +3,7 @@ import type { QuestDefinition } from '../../data/quests/quest'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
-import { placeName, ringText } from '../quests/texts'
+import { placeName, roundText } from '../quests/texts'
 import { UI } from '../ui'
 import type { TrackerSlot } from './tracker'
 
@@ -22,10 +22,7 @@ function storySlot(p: PlayerRecord): TrackerSlot | null {
 function sideSlot(p: PlayerRecord): TrackerSlot | null {
   const q = running(false) ?? accepted(p, false)
   if (q) return { kind: 'side', q, st: p.quests[q.id] }
-  const offered = DATA.QUESTS.find(({ id, main, giver }) => {
-    const map = DATA.npc(giver)?.map
-    return !main && !p.quests[id] && map && p.visited[map]
-  })
+  const offered = DATA.QUESTS.find((quest) => !quest.main && E.isOffered(p, quest))
   return offered ? { kind: 'side', q: offered, isNew: true } : null
 }
 
@@ -60,5 +57,5 @@ function sectGoal({ sectTasks: tasks }: PlayerRecord, today: string): string {
   if (tasks?.day !== today) return '每日多环功课 · 点击自动执行'
   const ring = tasks.rings[tasks.ring]
   if (tasks.claimable || !ring) return '今日功课已全部完成 · 点击自动执行领取'
-  return `第${tasks.ring + 1}/${tasks.total}环：${ringText(ring)}`
+  return roundText(tasks, ring)
 }

@@ -35,7 +35,7 @@ export const qtSide = qtRow('side', 'qt-side-')
 const folder = button('reach', '', fold)
 folder.id = 'qt-fold'
 folder.ariaLabel = '收起或展开任务'
-const title = button('reach', '任务', () => UI.openQuest?.())
+const title = button('reach', '任务', () => UI.openQuest())
 title.id = 'qt-title'
 
 /** The board that says what to do next. */

@@ -15,8 +15,7 @@ export function autoAccept(quest: QuestDefinition): void {
 
 /** Hands a quest in: a letter to its reader, everything else to the giver. */
 export function autoTalk(quest: QuestDefinition): void {
-  const { item, npc } = quest.target
-  const taker = person(item && npc ? npc : quest.giver, '任务 NPC')
+  const taker = person(E.letterOf(quest)?.npc ?? quest.giver, '任务 NPC')
   if (!taker || !joins(taker)) return
   // The story is told without a pause.
   if (quest.main || act()) settle(quest, taker)

@@ -1,0 +1,6 @@
+export * from './abandoning'
+export * from './digging'
+export * from './phases'
+export * from './progress'
+export * from './rewards'
+export * from './taking'

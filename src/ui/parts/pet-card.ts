@@ -1,0 +1,34 @@
+import { E } from '../../rules'
+import type { PetRecord } from '../../rules/records'
+import { button, h } from './elements'
+import { portrait } from './portrait'
+import './goods.css'
+import './pet-card.css'
+
+/** How well a pet grows, in the colour that goods of such a quality have. */
+export function petGrade(pet: PetRecord): HTMLElement {
+  const { label, cls } = E.petQuality(pet)
+  return h('span', { class: `quality ${cls}`, text: label })
+}
+
+/** One of several pets to choose from, and what its place marks on it. */
+export function petCard(
+  pet: PetRecord,
+  size: number,
+  marks: (Node | false | undefined)[],
+  style: string,
+  act: () => void,
+): HTMLElement {
+  const content = [
+    portrait(E.petArt(pet), size),
+    h('div', { class: 'pet-name', text: pet.name }),
+    h('span', { class: 'note', text: `Lv.${pet.lv}` }),
+    ...marks,
+  ]
+  return button(`pet-card ${style}`, content, act)
+}
+
+/** Cards side by side. A finger moves them along. */
+export function petStrip(cards: HTMLElement[]): HTMLElement {
+  return h('div', { class: 'pet-strip' }, cards)
+}

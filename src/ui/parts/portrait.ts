@@ -1,0 +1,76 @@
+import { Art } from '../../art'
+import type { CreatureSpec } from '../../art/figures/creature/spec'
+import { box, canvas, context, kept } from '../../core'
+import { onArrival } from './arrivals'
+
+/** Painted pixels for each one of the stage: phones are dense. */
+const DENSITY = 2
+/** The edge on which still portraits are painted, whatever size they are shown in. */
+const EDGE = 72 * DENSITY
+
+/** A species hands out the same description to all who show it. */
+const painted = new WeakMap<CreatureSpec, HTMLCanvasElement>()
+/** What is still to be painted of all that is in view. */
+const due: (() => void)[] = []
+
+/**
+ * A still portrait of a creature; of an unknown one only a shadow. To paint one for the first time takes long: it waits
+ * until it comes into view, and has a frame of its own.
+ */
+export function portrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
+  const made = sized(size, EDGE)
+  const fill = () => {
+    const picture = painted.get(art) ?? Art.petAvatar(art, EDGE)
+    painted.set(art, picture)
+    const ctx = context(made)
+    ctx.drawImage(picture, 0, 0)
+    if (!isKnown) overshadow(ctx, EDGE)
+  }
+  if (painted.has(art)) fill()
+  else
+    onArrival(made, () => {
+      if (due.push(fill) === 1) requestAnimationFrame(paintNext)
+    })
+  return made
+}
+
+/** A portrait that moves for as long as it stands on the page. */
+export function livingPortrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
+  const edge = size * DENSITY
+  const made = sized(size, edge)
+  const ctx = context(made)
+  const draw = (seconds: number) => {
+    Art.petAvatarFrame(ctx, art, edge, seconds, 1)
+    if (!isKnown) overshadow(ctx, edge)
+  }
+  const move = (ms: number) => {
+    if (!made.isConnected) return
+    draw(ms / 1000)
+    requestAnimationFrame(move)
+  }
+  draw(0)
+  requestAnimationFrame(move)
+  return made
+}
+
+function sized(size: number, edge: number): HTMLCanvasElement {
+  const made = canvas(edge, edge)
+  made.style.width = made.style.height = `${size}px`
+  return made
+}
+
+function paintNext(): void {
+  const paint = due.shift()
+  if (due.length > 0) requestAnimationFrame(paintNext)
+  paint?.()
+}
+
+/** Takes the colours out of a picture, and most of its light. */
+function overshadow(ctx: CanvasRenderingContext2D, edge: number): void {
+  kept(ctx, () => {
+    ctx.globalCompositeOperation = 'saturation'
+    box(ctx, '#000', 0, 0, edge, edge)
+    ctx.globalCompositeOperation = 'multiply'
+    box(ctx, '#777', 0, 0, edge, edge)
+  })
+}
