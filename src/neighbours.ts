@@ -103,16 +103,3 @@ export interface Panels {
   buildGMDebug(): void
   updateGMDebug(): void
 }
-
-/** A context that records a frame and lets the GPU draw it. */
-export interface GLContext extends CanvasRenderingContext2D {
-  present?(): void
-  onCanvasResize?(): void
-  /** Make everything drawn so far visible on the canvas. */
-  _flush?(): void
-  _drainNow?(): void
-}
-
-export interface GLBackend {
-  attach(canvas: HTMLCanvasElement): GLContext | null
-}
