@@ -31,20 +31,20 @@ export function kindLabel(goods: Goods): string {
   return goods.quest ? '任务信物' : '材料'
 }
 
-/** Its name, in the colour of its quality. */
-export function goodsName({ name, q }: Goods, more = ''): HTMLElement {
-  const made = h('div', { class: 'goods-name', text: name + more })
+/** Its name, in the colour of its quality: a piece of equipment may be better made than others of its template. */
+export function goodsName(goods: Goods, more = '', q: number = goods.q): HTMLElement {
+  const made = h('div', { class: 'goods-name', text: goods.name + more })
   made.style.color = DATA.qColor(q)
   return made
 }
 
-/** What a card about it begins with. A piece of equipment may be better made than others of its template. */
+/** What a card about it begins with. */
 export function goodsHead(goods: Goods, remarks: string[], q: number = goods.q): HTMLElement {
   const badge = h('span', { class: 'quality', text: DATA.qName(q) })
   const head = h('div', { class: 'goods-head' }, [
     h('div', { class: 'goods-icon' }, goodsIcon(goods, 54)),
     h('div', { class: 'goods-main' }, [
-      goodsName(goods),
+      goodsName(goods, '', q),
       h('div', { class: 'goods-remarks' }, [badge, ...remarks.map((text) => h('span', { text }))]),
     ]),
   ])
