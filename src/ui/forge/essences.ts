@@ -17,7 +17,7 @@ export function essenceInUse(p: PlayerRecord, picked: string | null): string | n
 /** All of them to pick from. */
 export function essButtons(p: PlayerRecord, current: string | null, pick: (id: string) => void): HTMLElement {
   const cards = ownedEssences(p).map((id) => essenceCard(p, id, id === current, pick))
-  if (!cards.length) return h('div', { class: 'note', text: '没有地脉精华——击败各地怪物有几率掉落' })
+  if (!cards.length) return h('div', { class: 'nothing', text: '没有地脉精华——击败各地怪物有几率掉落' })
   return h('div', { class: 'strip' }, cards)
 }
 

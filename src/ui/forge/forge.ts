@@ -65,10 +65,16 @@ function pageOf(id: ForgeTab): ForgePage {
   return FORGE_TABS.find((page) => page.id === id) ?? FORGE_TABS[0]
 }
 
-/** Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. */
+/**
+ * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. Those of
+ * another page begin with what is chosen in them.
+ */
 function refill(stage: HTMLElement, content: HTMLElement[]): void {
   const lists = () => stage.querySelectorAll('.scroll, .strip')
   const places = [...lists()].map(({ scrollLeft, scrollTop }) => ({ left: scrollLeft, top: scrollTop }))
   stage.replaceChildren(...content)
-  for (const [i, list] of lists().entries()) list.scrollTo(places[i] ?? {})
+  for (const [i, list] of lists().entries()) {
+    if (places[i]) list.scrollTo(places[i])
+    else list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  }
 }

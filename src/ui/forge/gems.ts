@@ -1,7 +1,7 @@
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { GemRecipe } from '../../rules/equipment/gems'
-import { costLine, materialCost, silverCost } from '../parts/cost'
+import { costLine, materialCost, payStyle, silverCost } from '../parts/cost'
 import { button, h } from '../parts/elements'
 import { goodsIcon, goodsOf } from '../parts/goods'
 import { type Bench, done } from './bench'
@@ -51,13 +51,14 @@ function gemCard(bench: Bench, essence: string, recipe: GemRecipe): HTMLElement 
       'no-money': '银两不足',
       other: '无法炼制',
     })
+  const costs = [materialCost(p, base, baseMat), materialCost(p, 'rongjing', jing, '精粹'), silverCost(p, silver)]
   return h('div', { class: 'gem-card' }, [
     h('div', { class: 'gem-head' }, [
       made && goodsIcon(made, 36),
       h('b', { text: `${DATA.GEMS[gemId]?.name}·${NUMERALS[lv]}` }),
     ]),
     h('div', { class: 'gem-bonus', text: gemBonus(gemId, lv) }),
-    costLine([materialCost(p, base, baseMat), materialCost(p, 'rongjing', jing, '精粹'), silverCost(p, silver)]),
-    button('btn primary', '炼 制', make),
+    costLine(costs),
+    button(payStyle(costs), '炼 制', make),
   ])
 }

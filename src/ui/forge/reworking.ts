@@ -2,7 +2,7 @@ import { fmt } from '../../core'
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { EquipInstance } from '../../rules/records'
-import { type Cost, costLine, materialCost, silverCost } from '../parts/cost'
+import { type Cost, costLine, materialCost, payStyle, silverCost } from '../parts/cost'
 import { button, h } from '../parts/elements'
 import { statLabel } from '../parts/labels'
 import { row } from '../parts/row'
@@ -57,7 +57,7 @@ function operations(bench: Bench, piece: EquipInstance): HTMLElement[] {
 }
 
 function opRow(name: string, costs: Cost[], label: string, act: () => void): HTMLElement {
-  return row({ name, text: costLine(costs), actions: [button('btn primary', label, act)] })
+  return row({ name, text: costLine(costs), actions: [button(payStyle(costs), label, act)] })
 }
 
 /** A line that is locked stays as it is, for good. */

@@ -29,11 +29,14 @@ function pieceRow({ p, render }: Bench, entry: BagEntry, template: EquipmentTemp
     render()
   }
   const askToSell = () => UI.confirm(`出售「${template.name}」获得 ${price} 银两。确定吗？`, sell)
-  const worth = `评分 ${round(E.equipScoreInst(entry))} · 出售 ${price} 两 / 熔炼 +${E.salvageQtyOf(entry)} 精粹`
   return row({
     icon: goodsIcon(template, 40),
+    style: 'spoil',
     name: goodsName(template, entry.enh ? ` +${entry.enh}` : '', entry.q),
-    text: worth,
+    text: [
+      `评分 ${round(E.equipScoreInst(entry))} · `,
+      h('span', { class: 'worth', text: `出售 ${price} 两 / 熔炼 +${E.salvageQtyOf(entry)} 精粹` }),
+    ],
     actions: [button('btn', '出售', askToSell), button('btn danger', '熔炼', () => askToSmelt(p, entry, render))],
   })
 }

@@ -2,6 +2,7 @@ import { fmt } from '../../core'
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { BagEntry, EquipInstance } from '../../rules/records'
+import { materialCost, payStyle, silverCost } from '../parts/cost'
 import { button, h } from '../parts/elements'
 import { goodsIcon } from '../parts/goods'
 import { row } from '../parts/row'
@@ -57,16 +58,18 @@ function removal(bench: Bench, uid: string, at: number): HTMLElement {
 function raising(bench: Bench, uid: string, id: string, at: number): HTMLElement {
   const step = E.upgradeGemInfo(id)
   if (!step) return h('span', { class: 'gem-top', text: '已满级' })
+  const { p } = bench
   const { longlin, jing, silver } = step
   const raise = () =>
-    done(bench, E.upgradeGem(bench.p, uid, at), ({ gemId }) => `宝石升为 ${DATA.ITEMS[gemId]?.name}`, {
+    done(bench, E.upgradeGem(p, uid, at), ({ gemId }) => `宝石升为 ${DATA.ITEMS[gemId]?.name}`, {
       max: `已达 ${DATA.GEM_LV_MAX} 级`,
       'no-longlin': '龙鳞不足',
       'no-jing': '熔炼精粹不足',
       'no-money': '银两不足',
       other: '升级失败',
     })
-  return button('btn primary', `升级（龙鳞×${longlin}+精粹×${jing}+${fmt(silver)}两）`, raise)
+  const costs = [materialCost(p, 'longlin', longlin), materialCost(p, 'rongjing', jing), silverCost(p, silver)]
+  return button(`${payStyle(costs)} raise`, `升级（龙鳞×${longlin}+精粹×${jing}+${fmt(silver)}两）`, raise)
 }
 
 function looseGems(bench: Bench, piece: EquipInstance): HTMLElement[] {

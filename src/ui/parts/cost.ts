@@ -18,6 +18,11 @@ export function materialCost(p: PlayerRecord, id: string, n: number, name = DATA
   return { text: `${name}×${n}`, isHeld: E.bagCount(p, id) >= n }
 }
 
+/** The looks of the button that something is paid with: who has all of it finds it at once. */
+export function payStyle(costs: Cost[]): string {
+  return costs.every(({ isHeld }) => isHeld) ? 'btn primary' : 'btn'
+}
+
 /** A price in one line. What is missing stands out. */
 export function costLine(costs: Cost[]): HTMLElement {
   const parts = costs.map(({ text, isHeld }) => h('span', { class: isHeld ? undefined : 'lack', text }))

@@ -23,18 +23,21 @@ function offerRow(visit: Visit, offer: Offer, goods: Goods): HTMLElement {
   const { p, isNight } = visit
   const isForOthers = isUseless(p, goods)
   const price = offer.price ?? goods.price
-  const style = p.money < price && !offer.sold ? 'price lack' : 'price'
+  const canPay = p.money >= price
   return row({
     icon: goodsIcon(goods, 42),
     name: goodsName(goods, goods.kind === 'equip' ? `（${goods.lv}级${isForOthers ? '·不可用' : ''}）` : ''),
     text: about(goods),
-    end: [h('b', { class: style, text: fmt(price) }), isNight && h('span', { class: 'note', text: '（黑市价）' })],
+    end: [
+      h('b', { class: canPay || offer.sold ? 'price' : 'price lack', text: fmt(price) }),
+      isNight && h('span', { class: 'note', text: '（黑市价）' }),
+    ],
     actions: [
       offer.sold
         ? h('span', { class: 'btn disabled', text: '售罄' })
-        : button('btn primary', '购买', () => buyOne(visit, offer, goods)),
+        : button(canPay && !isForOthers ? 'btn primary' : 'btn', '购买', () => buyOne(visit, offer, goods)),
     ],
-    style: `${isForOthers ? 'useless' : ''} ${offer.sold ? 'sold' : ''}`,
+    style: `ware ${isForOthers ? 'useless' : ''} ${offer.sold ? 'sold' : ''}`,
     act: () => {
       YT.sfx('click')
       showOffer(visit, offer, goods)

@@ -21,8 +21,8 @@ export function showOffer(visit: Visit, offer: Offer, goods: Goods): void {
       ...(goods.kind === 'equip' ? [statGrid(goods.stats), comparison(p, goods.id, goods), obstacle(p, goods)] : []),
       goods.desc ? h('p', { text: goods.desc }) : null,
       h('div', { class: 'price-tag' }, [
-        isDearer && h('s', { class: 'note', text: `原价 ${fmt(goods.price)}\u3000` }),
-        `售价 ${fmt(price)}${isNight ? '（黑市价）' : ''}`,
+        isDearer && h('s', { class: 'note', text: `原价 ${fmt(goods.price)}` }),
+        `${isDearer ? '\u3000' : ''}售价 ${fmt(price)}${isNight ? '（黑市价）' : ''}`,
       ]),
     ],
     [offer.sold ? h('span', { class: 'btn disabled', text: '已售罄' }) : button('btn primary', '购 买', buy)],

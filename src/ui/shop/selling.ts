@@ -25,6 +25,7 @@ function saleRow(visit: Visit, entry: BagEntry, goods: Goods): HTMLElement {
     text: goods.desc,
     end: h('b', { class: 'price', text: fmt(price) }),
     actions: [button('btn', '出售', () => sellOne(visit, entry, goods))],
+    style: 'ware',
   })
 }
 

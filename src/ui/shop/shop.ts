@@ -39,7 +39,7 @@ export function openShop(id: string, _seller?: string): void {
   }
   // A piece from an old game may just have been taken off.
   E.completePieces(player)
-  UI.openPanel(shop.name, (body) => build(body, player, id, shop), 'steady shop-panel')
+  UI.openPanel(shop.name, (body) => build(body, player, id, shop), id === NIGHT_MARKET ? 'steady shop-panel' : 'steady')
 }
 
 function shopOf(id: string): Shop | undefined {
