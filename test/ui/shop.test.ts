@@ -61,29 +61,22 @@ test('who is a coin short keeps the card, and his place in the list', () => {
 
 test('a sale finds its thing wherever it lies by now, and leaves what a quest needs', () => {
   const p = play({ money: 0, bag: [] })
-  for (const [id, n] of [
-    ['xin', 1],
-    ['baozi', 1],
-    ['jc1', 2],
-  ] as const)
-    E.bagAdd(p, id, n)
+  E.bagAdd(p, 'xin')
+  E.bagAdd(p, 'jc1', 2)
   const weak = piece(p, 'h_0')
   const strong = piece(p, 'h_0', { enh: 5, aff: [{ k: 'hp', v: 3 }] })
   // As an old game keeps a piece that was taken off.
   p.bag.push({ id: 'a_0', n: 1 })
   UI.openShop('yao')
   tap('出售')
-  expect(rows().map(({ name }) => name)).toEqual(['包子 ×1', '金创药 ×2', '布帽', '布帽 +5（词条1）', '布衣'])
+  const names = () => rows().map(({ name }) => name)
+  expect(names()).toEqual(['金创药 ×2', '布帽', '布帽 +5（词条1）', '布衣'])
   p.bag.shift()
   const price = E.sellPriceOf(strong)
-  expect([press(3, '出售'), p.money, p.bag.includes(weak)]).toEqual([['sell', '出售了 布帽'], price, true])
-  press(3, '出售')
-  press(1, '出售')
-  expect(p.bag.map(({ id, n }) => [id, n])).toEqual([
-    ['baozi', 1],
-    ['jc1', 1],
-    ['h_0', 1],
-  ])
+  expect([press(2, '出售'), p.money, p.bag.includes(weak)]).toEqual([['sell', '出售了 布帽'], price, true])
+  press(2, '出售')
+  press(0, '出售')
+  expect([names(), p.bag.length]).toEqual([['金创药 ×1', '布帽'], 2])
   p.bag = []
   const { money } = p
   expect([press(0, '出售'), p.money, texts('.nothing')]).toEqual([[], money, ['没有可出售的物品']])

@@ -1,5 +1,6 @@
 import type { Outcome } from '../../rules/outcome'
 import type { PlayerRecord } from '../../rules/records'
+import type { Shown } from '../parts/long-list'
 import { type Refusals, tell } from '../parts/tell'
 
 /** One visit to the forge: who works there, and what he has chosen. */
@@ -10,6 +11,8 @@ export interface Bench {
   /** The essences picked last, for equipment and for gems. */
   craftEss: string | null
   gemEss: string | null
+  /** What stands for the pieces on the open page. */
+  shown: Shown
   /** Shows everything as it is now. */
   render(): void
 }

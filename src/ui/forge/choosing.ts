@@ -3,7 +3,8 @@ import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { EquipInstance, PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
-import { goodsIcon, goodsName, goodsOf } from '../parts/goods'
+import { farIcon, goodsIcon, goodsName, goodsOf } from '../parts/goods'
+import { listed } from '../parts/long-list'
 import type { Bench } from './bench'
 
 interface Choice {
@@ -36,23 +37,29 @@ function allEquip(p: PlayerRecord): Choice[] {
 }
 
 function equipPicker(bench: Bench): HTMLElement {
-  const buttons = allEquip(bench.p).map(({ piece, isWorn }) => {
-    const pick = () => {
-      bench.selUid = piece.uid
-      bench.render()
-    }
-    const template = goodsOf(piece.id)
-    const content = [
-      template && goodsIcon(template, 36),
-      h('div', { class: 'spoken' }, [
-        template && goodsName(template, enhancement(piece), piece.q),
-        h('div', { class: 'note', text: `${marks(piece)}${isWorn ? '（穿戴中）' : ''}` }),
-      ]),
-    ]
-    return button(piece.uid === bench.selUid ? 'choice on' : 'choice', content, pick, '')
+  const buttons = allEquip(bench.p).map((choice) => {
+    const made = listed(bench.shown, choice.piece, () => pieceButton(bench, choice))
+    made.classList.toggle('on', choice.piece.uid === bench.selUid)
+    return made
   })
   if (!buttons.length) return h('div', { class: 'nothing', text: '没有装备' })
   return h('div', { class: 'scroll pairs choices' }, buttons)
+}
+
+function pieceButton(bench: Bench, { piece, isWorn }: Choice): HTMLElement {
+  const template = goodsOf(piece.id)
+  const content = [
+    template && farIcon(template, 36),
+    h('div', { class: 'spoken' }, [
+      template && goodsName(template, enhancement(piece), piece.q),
+      h('div', { class: 'note', text: `${marks(piece)}${isWorn ? '（穿戴中）' : ''}` }),
+    ]),
+  ]
+  const pick = () => {
+    bench.selUid = piece.uid
+    bench.render()
+  }
+  return button('choice', content, pick, '')
 }
 
 const enhancement = ({ enh }: EquipInstance): string => (enh > 0 ? ` +${enh}` : '')

@@ -51,9 +51,12 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
     )
     refill(stage, page.build(bench))
   }
-  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, render }
+  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), render }
   const turn = (to: ForgeTab) => {
-    if (page.id !== to) stage.replaceChildren()
+    if (page.id !== to) {
+      stage.replaceChildren()
+      bench.shown = new WeakMap()
+    }
     page = pageOf(to)
     render()
   }

@@ -4,7 +4,8 @@ import type { EquipmentTemplate } from '../../data/equipment/template'
 import { E } from '../../rules'
 import type { BagEntry } from '../../rules/records'
 import { button, h } from '../parts/elements'
-import { goodsIcon, goodsName } from '../parts/goods'
+import { farIcon, goodsName } from '../parts/goods'
+import { listed } from '../parts/long-list'
 import { askToSmelt, sellPiece } from '../parts/parting'
 import { row } from '../parts/row'
 import { UI } from '../ui'
@@ -14,7 +15,7 @@ import type { Bench } from './bench'
 export function salvageTab(bench: Bench): HTMLElement[] {
   const rows = bench.p.bag.flatMap((entry) => {
     const template = DATA.EQUIPS[entry.id]
-    return template ? pieceRow(bench, entry, template) : []
+    return template ? listed(bench.shown, entry, () => pieceRow(bench, entry, template)) : []
   })
   return [
     h('div', { class: 'scroll' }, rows.length ? rows : h('div', { class: 'nothing', text: '背包里没有装备' })),
@@ -30,12 +31,13 @@ function pieceRow({ p, render }: Bench, entry: BagEntry, template: EquipmentTemp
   }
   const askToSell = () => UI.confirm(`出售「${template.name}」获得 ${price} 银两。确定吗？`, sell)
   return row({
-    icon: goodsIcon(template, 40),
+    icon: farIcon(template, 40),
     style: 'spoil',
     name: goodsName(template, entry.enh ? ` +${entry.enh}` : '', entry.q),
     text: [
-      `评分 ${round(E.equipScoreInst(entry))} · `,
-      h('span', { class: 'worth', text: `出售 ${price} 两 / 熔炼 +${E.salvageQtyOf(entry)} 精粹` }),
+      `评分 ${round(E.equipScoreInst(entry))}`,
+      h('span', { class: 'dot', text: ' · ' }),
+      `出售 ${price} 两 / 熔炼 +${E.salvageQtyOf(entry)} 精粹`,
     ],
     actions: [button('btn', '出售', askToSell), button('btn danger', '熔炼', () => askToSmelt(p, entry, render))],
   })

@@ -65,9 +65,11 @@ interface CellLooks {
   far?: boolean
 }
 
-function farIcon(goods: Goods): HTMLElement {
-  const frame = h('span', { class: 'cell-icon' })
-  onArrival(frame, () => frame.append(goodsIcon(goods, 40)))
+/** A picture that waits until it comes into view. */
+export function farIcon(goods: Goods, size: number): HTMLElement {
+  const frame = h('span', { class: 'far-icon' })
+  frame.style.width = frame.style.height = `${size}px`
+  onArrival(frame, () => frame.append(goodsIcon(goods, size)))
   return frame
 }
 
@@ -75,7 +77,7 @@ function farIcon(goods: Goods): HTMLElement {
 export function goodsCell(goods: Goods, act: () => void, looks: CellLooks = {}): HTMLButtonElement {
   const { style = '', n = 1, enh, note, sign, far } = looks
   const content = [
-    far ? farIcon(goods) : goodsIcon(goods, 40),
+    far ? farIcon(goods, 40) : goodsIcon(goods, 40),
     goodsName(goods),
     enh ? h('b', { class: 'cell-enh', text: `+${enh}` }) : null,
     note ? h('span', { class: 'cell-note', text: note }) : null,

@@ -1,6 +1,7 @@
 import type { Offer } from '../../rules/buying'
 import type { PlayerRecord } from '../../rules/records'
 import type { PopUp } from '../parts/layers'
+import type { Shown } from '../parts/long-list'
 
 /** One visit to a shop. */
 export interface Visit {
@@ -11,6 +12,8 @@ export interface Visit {
   readonly offers: readonly Offer[]
   readonly isNight: boolean
   readonly pop: PopUp
+  /** What stands for the things in the bag. */
+  readonly shown: Shown
   /** Shows the silver and the open list as they are now. */
   render(): void
 }
