@@ -77,7 +77,6 @@ export interface RedDots {
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  openShop(shop: string, seller: string): void
   acceptGhost(): boolean
   claimGhost(): boolean
   ghostMapInBand(lv: number, map: MapId): boolean

@@ -58,7 +58,10 @@ export function mend(player: PlayerRecord): void {
 }
 
 function mendEntry(entry: BagEntry): void {
-  entry.n = Math.max(1, Number(entry.n) || 1)
+  // Whoever had half a thing, or endlessly many, could sell it for ever.
+  const n = Math.floor(Number(entry.n))
+  const isSingle = DATA.EQUIPS[entry.id] || DATA.ITEMS[entry.id]?.kind === 'tmap'
+  entry.n = isSingle || !Number.isSafeInteger(n) ? 1 : Math.max(1, n)
   mendPiece(entry)
   if (entry.spot && !isSpot(entry.spot)) entry.spot = E.rollTreasureSpot()
 }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import type { MapId } from '../../src/data/words'
-import type { PlayerRecord } from '../../src/rules/records'
+import type { BagEntry, PlayerRecord } from '../../src/rules/records'
 import { mend } from '../../src/shell/mending'
 import { closeGames, openGame } from '../harness'
 import { hero, pet } from '../rules/characters'
@@ -90,7 +90,15 @@ test('a damaged record gets what it lacks, and keeps the rest', () => {
   const lost = { ...sound, ghost: { map: 'atlantis' }, treasureHunt: spot, pets: [null, pet()], bag, petSeq: 'p' }
   mend(lost as unknown as PlayerRecord)
   expect(lost).toMatchObject({ ghost: null, treasureHunt: spot, pets: [{ uid: 'p1', mid: 'paopao' }], petSeq: 1 })
-  expect(lost.bag).toMatchObject([{ n: 2, spot: { x: expect.any(Number) } }, { spot }])
+  expect(lost.bag).toMatchObject([{ n: 1, spot: { x: expect.any(Number) } }, { spot }])
+})
+
+test('nobody comes back with half a thing, or with more than can be', () => {
+  const counts = ['2', 2.5, 0.4, -3, null, undefined, 'many', 1e308]
+  const player = hero({ bag: counts.map((n) => ({ id: 'jc1', n }) as BagEntry) })
+  player.bag.push({ id: 'a_0', n: 3 })
+  mend(player)
+  expect(player.bag.map(({ n }) => n)).toEqual([2, 2, 1, 1, 1, 1, 1, 1, 1])
 })
 
 test('a face that comes late is used for the maps, too', async () => {

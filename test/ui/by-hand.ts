@@ -68,6 +68,8 @@ export async function byHand() {
       if (choice && buttons(choice).some((one) => one.closest('.dlg'))) finger(choice)
       else press(window.innerWidth / 2, window.innerHeight / 3)
     }
+    // Who only listened to a merchant stands in his shop.
+    if (document.querySelector('.modal.steady')) finger('×')
   }
 
   /** Fights, by auto-battle or as `command` says each time, until the world is back. */

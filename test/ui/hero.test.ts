@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { DATA } from '../../src/data'
 import { Maps } from '../../src/map'
-import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
@@ -9,7 +8,7 @@ import { h } from '../../src/ui/parts/elements'
 import { World } from '../../src/world'
 import type { GameWindow } from '../harness'
 import { pet, piece } from '../rules/characters'
-import { buildScreens, play, tabs, texts } from './playing'
+import { buildScreens, play, tabs, texts, told } from './playing'
 import { thumb } from './thumb'
 
 // Where the screens stand in the game, and let taps through to what lies below them.
@@ -22,17 +21,6 @@ afterEach(() => {
   delete UI._bagTab
   vi.restoreAllMocks()
 })
-
-/** What is heard and said during an action, clicks apart. */
-function told(act: () => void): string[] {
-  const sfx = vi.spyOn(YT, 'sfx').mockReturnValue()
-  const toast = vi.spyOn(UI, 'toast').mockReturnValue()
-  act()
-  const all = [...sfx.mock.calls, ...toast.mock.calls].map(([text]) => text).filter((text) => text !== 'click')
-  sfx.mockRestore()
-  toast.mockRestore()
-  return all
-}
 
 /** Presses a button of the open card. */
 const press = (text: string) => told(() => tap(text, '.char-pop.on'))

@@ -14,7 +14,12 @@ async function begin() {
   YT.UI?.closePanel()
   const { player: p } = YT.Game
   if (!p || !YT.E) throw new Error('nobody plays')
-  return { window, p, E: YT.E, UI: YT.UI, wait, ...thumb(window) }
+  const told = () => {
+    const texts = [...window.document.querySelectorAll('.toast')].map(({ textContent }) => textContent)
+    wait(5000)
+    return texts
+  }
+  return { window, p, E: YT.E, UI: YT.UI, wait, told, ...thumb(window) }
 }
 
 test('on a small phone a thumb spends points, dresses the hero and heals him', async () => {
@@ -43,18 +48,13 @@ test('on a small phone a thumb spends points, dresses the hero and heals him', a
 })
 
 test('on a small phone a thumb raises a skill, calls a pet, teaches it and fuses it with another', async () => {
-  const { window, p, E, wait, tap } = await begin()
+  const { window, p, E, wait, told, tap } = await begin()
   const names = ['阿泡', '阿雷', '阿石']
   p.pets = names.map((name, i) => pet({ uid: `p${i}`, name, skills: ['bite', 'howl', 'gust'].slice(0, i + 1) }))
   Object.assign(p, { lv: 5, money: 800 + E.FUSE_SILVER, team: ['p0', 'p1'] })
   E.bagAdd(p, 'mj_soul')
   E.bagAdd(p, 'rongjing', E.FUSE_JING)
   wait(20000)
-  const told = () => {
-    const texts = [...window.document.querySelectorAll('.toast')].map(({ textContent }) => textContent)
-    wait(5000)
-    return texts
-  }
 
   tap(window.document.querySelector('.hud-avatar') as Element)
   tap('技能', '.hero-dock')
@@ -85,4 +85,53 @@ test('on a small phone a thumb raises a skill, calls a pet, teaches it and fuses
     ['p2'],
     0,
   ])
+})
+
+test('on a small phone a thumb leads one piece through its life, from its materials to the furnace', async () => {
+  const { window, p, E, UI, wait, told, tap, find } = await begin()
+  // Exactly what it takes, so that nothing may be left in the end.
+  const silver = { piece: 360, gem: 500, better: 800, socket: 2000, lines: 2000, lock: 3000 }
+  const essence = { piece: 10, gem: 5, better: 12, removal: 3 }
+  const sum = (costs: object) => Object.values(costs).reduce((all, cost) => all + cost, 0)
+  Object.assign(p, { lv: 15, money: sum(silver), bag: [] })
+  const materials = { ess_dh: 2, ningbo: 1, longlin: 1, fengyu: 1, tianshu: 1, yaodan: 1, pantao: 1 }
+  for (const [id, n] of Object.entries({ ...materials, rongjing: sum(essence) })) E.bagAdd(p, id, n)
+  wait(20000)
+
+  UI?.openShop('wu', '铁匠')
+  tap('⚒ 打开炼器台')
+  tap('打 造')
+  const made = p.bag.at(-1)
+  expect([told().at(-1), made]).toMatchObject([
+    expect.stringMatching('打造成功：铜项链（上品'),
+    { id: 'n_0', q: 2, sock: 1 },
+  ])
+
+  tap('宝石')
+  tap('炼 制')
+  tap('镶嵌')
+  tap('铜项链')
+  tap('凝波珠·一 ×1')
+  tap('升级（龙鳞×1+精粹×12+800两）')
+  tap('拆卸 凤羽×1')
+  tap('凝波珠·二 ×1')
+  tap('拆卸 精粹×3')
+  tap('凝波珠·二 ×1')
+  expect([told().at(-1), made?.gems]).toEqual(['镶嵌成功（1/1）', [{ id: 'g_ningbo2' }]])
+
+  tap('改造')
+  const work = (name: string) => tap(find(name, '.work').closest('.row')?.querySelector('.btn') as Element)
+  work('扩孔')
+  const before = made?.aff
+  work('重掷词条')
+  expect([made?.sock, made?.aff?.length]).toEqual([2, before?.length])
+  expect(made?.aff).not.toEqual(before)
+  tap(window.document.querySelector('.work .line') as Element)
+  expect(made?.lock?.[0]).toBe(true)
+
+  tap('回收')
+  tap('熔炼')
+  tap('确定')
+  expect(told().at(-1)).toBe('熔炼成功：熔炼精粹 ×8（1 颗宝石已销毁）')
+  expect([p.money, p.bag]).toEqual([0, [{ id: 'rongjing', n: 8 }]])
 })

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { DATA } from '../../src/data'
+import { YT } from '../../src/namespace'
 import type { PlayerRecord } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import '../../src/shell'
@@ -37,6 +38,17 @@ export function at(link: string, prog?: number, others: PlayerRecord['quests'] =
     ...(prog === undefined ? {} : { [link]: { state: 'active', prog } }),
     ...others,
   }
+}
+
+/** What is heard and said during an action, clicks apart. */
+export function told(act: () => void): string[] {
+  const sfx = vi.spyOn(YT, 'sfx').mockReturnValue()
+  const toast = vi.spyOn(UI, 'toast').mockReturnValue()
+  act()
+  const all = [...sfx.mock.calls, ...toast.mock.calls].map(([text]) => text).filter((text) => text !== 'click')
+  sfx.mockRestore()
+  toast.mockRestore()
+  return all
 }
 
 /** What the elements say, in their order. */

@@ -11,7 +11,7 @@ import { UI } from '../../src/ui'
 import { openRename } from '../../src/ui/hero/rename'
 import { World } from '../../src/world'
 import { pet, piece } from '../rules/characters'
-import { at, play } from './playing'
+import { at, click, play } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
@@ -58,6 +58,22 @@ function openFirst(): void {
   document.querySelector<HTMLElement>('.cell')?.click()
 }
 
+function openWare(): void {
+  UI.openShop('fu')
+  document.querySelector<HTMLElement>('.ware')?.click()
+}
+
+/** At a page, with the hero's weapon on the bench. */
+function openForge(page: string): void {
+  const { player } = YT.Game
+  if (!player) return
+  for (const id of ['ess_dh', 'g_yaogu1', 'a_0']) E.bagAdd(player, id)
+  const weapon = player.equip.weapon as EquipInstance
+  weapon.gems = [{ id: 'g_yaogu1' }]
+  UI.openForge({ uid: weapon.uid })
+  click(page)
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -85,6 +101,13 @@ test.each<[string, () => void]>([
   ['a lesson', () => UI.openScrollPicker(pet())],
   ['the altar', () => UI.openFuseModal(YT.Game.player?.pets[0])],
   ['a question', () => UI.confirm('？', () => {})],
+  ['a shop', () => UI.openShop('wu')],
+  ['goods in it', () => openWare()],
+  ['the forge', () => UI.openForge()],
+  ['the making of gems', () => openForge('宝石')],
+  ['the gems of a piece', () => openForge('镶嵌')],
+  ['the lines of a piece', () => openForge('改造')],
+  ['the furnace', () => openForge('回收')],
 ])('a phone shows %s large enough to read and to press', (_, open) => {
   open()
   expect(tooSmall()).toEqual([])

@@ -64,8 +64,7 @@ test('what is said depends on how often one has talked, and on where the quests 
 })
 
 test('a seller with a quest to give asks what it shall be', () => {
-  const openShop = vi.fn()
-  UI.openShop = openShop
+  const openShop = vi.spyOn(UI, 'openShop').mockReturnValue()
   play({ quests: at('q52') })
   const title = () => texts('.modal.on .panel-title').join()
   UI.openDialog(person('wu'))
@@ -83,7 +82,7 @@ test('a seller with a quest to give asks what it shall be', () => {
   expect(texts('.dlg .btn'), 'a quest under way is no choice').toEqual([])
   listen()
   expect([toasts().at(-1), openShop.mock.lastCall]).toEqual(['击败 沙毛虫：2/8', ['zahuo', '杂货铺老板']])
-  delete UI.openShop
+  openShop.mockRestore()
 })
 
 test('a healer heals, and asks for no quest unless one knows him by it', () => {

@@ -2,9 +2,8 @@ import { DATA } from '../../data'
 import { bagAdd, bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
 import type { PlayerRecord } from '../records'
-import { normInst, type Piece } from './instances'
+import { normInst, type Piece, socketCap } from './instances'
 import { pieceByUid } from './lookup'
-import { socketCap } from './pieces'
 
 /** The level of the gems that an earth essence makes; 0 for any other item. */
 export function gemLevelOfEssence(id: string): number {

@@ -4,7 +4,7 @@ import { finite } from '../numbers'
 import type { BagEntry, EquipInstance, PlayerRecord } from '../records'
 import { type Draw, span } from './draws'
 import { lcg, seedOf } from './generator'
-import { pieceOf, rollLine, socketCap } from './pieces'
+import { pieceOf, rollLine } from './pieces'
 
 /** What stands for a piece in a slot or a bag. `normInst` reads all of it. */
 export type Piece = EquipInstance | BagEntry | string | null | undefined
@@ -58,6 +58,11 @@ export function completePieces(p: PlayerRecord): void {
 function nextUid(p: PlayerRecord): string {
   p.eqSeq = finite(p.eqSeq) + 1
   return `e${p.eqSeq}`
+}
+
+/** The most sockets that a piece can be given. */
+export function socketCap(piece: EquipInstance): number {
+  return DATA.SOCK_CAP[piece.q] ?? 3
 }
 
 export interface NewInstOptions {

@@ -27,10 +27,6 @@ export function rollValue(piece: EquipInstance, stat: StatKey, draw: Draw): numb
   return DATA.affRoll(stat, DATA.EQUIPS[piece.id]?.lv || 1, piece.q, draw)
 }
 
-export function socketCap(piece: EquipInstance): number {
-  return DATA.SOCK_CAP[piece.q] ?? 3
-}
-
 /** The gems in a piece. */
 export function gemsOf(piece: EquipInstance): ItemDefinition[] {
   return piece.gems.flatMap((gem) => DATA.ITEMS[gem?.id] ?? [])

@@ -31,20 +31,20 @@ export function kindLabel(goods: Goods): string {
   return goods.quest ? '任务信物' : '材料'
 }
 
-/** Its name, in the colour of its quality. */
-export function goodsName({ name, q }: Goods, more = ''): HTMLElement {
-  const made = h('div', { class: 'goods-name', text: name + more })
+/** Its name, in the colour of its quality: a piece of equipment may be better made than others of its template. */
+export function goodsName(goods: Goods, more = '', q: number = goods.q): HTMLElement {
+  const made = h('div', { class: 'goods-name', text: goods.name + more })
   made.style.color = DATA.qColor(q)
   return made
 }
 
-/** What a card about it begins with. A piece of equipment may be better made than others of its template. */
+/** What a card about it begins with. */
 export function goodsHead(goods: Goods, remarks: string[], q: number = goods.q): HTMLElement {
   const badge = h('span', { class: 'quality', text: DATA.qName(q) })
   const head = h('div', { class: 'goods-head' }, [
     h('div', { class: 'goods-icon' }, goodsIcon(goods, 54)),
     h('div', { class: 'goods-main' }, [
-      goodsName(goods),
+      goodsName(goods, '', q),
       h('div', { class: 'goods-remarks' }, [badge, ...remarks.map((text) => h('span', { text }))]),
     ]),
   ])
@@ -65,9 +65,11 @@ interface CellLooks {
   far?: boolean
 }
 
-function farIcon(goods: Goods): HTMLElement {
-  const frame = h('span', { class: 'cell-icon' })
-  onArrival(frame, () => frame.append(goodsIcon(goods, 40)))
+/** A picture that waits until it comes into view. */
+export function farIcon(goods: Goods, size: number): HTMLElement {
+  const frame = h('span', { class: 'far-icon' })
+  frame.style.width = frame.style.height = `${size}px`
+  onArrival(frame, () => frame.append(goodsIcon(goods, size)))
   return frame
 }
 
@@ -75,7 +77,7 @@ function farIcon(goods: Goods): HTMLElement {
 export function goodsCell(goods: Goods, act: () => void, looks: CellLooks = {}): HTMLButtonElement {
   const { style = '', n = 1, enh, note, sign, far } = looks
   const content = [
-    far ? farIcon(goods) : goodsIcon(goods, 40),
+    far ? farIcon(goods, 40) : goodsIcon(goods, 40),
     goodsName(goods),
     enh ? h('b', { class: 'cell-enh', text: `+${enh}` }) : null,
     note ? h('span', { class: 'cell-note', text: note }) : null,

@@ -30,5 +30,5 @@ export function petCard(
 
 /** Cards side by side. A finger moves them along. */
 export function petStrip(cards: HTMLElement[]): HTMLElement {
-  return h('div', { class: 'pet-strip' }, cards)
+  return h('div', { class: 'strip pet-strip' }, cards)
 }

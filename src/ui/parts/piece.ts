@@ -1,5 +1,9 @@
+import { round } from '../../core'
 import { DATA } from '../../data'
-import type { EquipInstance } from '../../rules/records'
+import type { EquipmentTemplate } from '../../data/equipment/template'
+import { E } from '../../rules'
+import type { Piece } from '../../rules/equipment/instances'
+import type { EquipInstance, PlayerRecord } from '../../rules/records'
 import { h } from './elements'
 import { statLabel } from './labels'
 import './piece.css'
@@ -25,4 +29,28 @@ export function socketChips({ sock, gems }: EquipInstance): HTMLElement | null {
     return h('span', { class: gem ? 'chip on' : 'chip', text: gem ? (DATA.ITEMS[gem.id]?.name ?? gem.id) : '空孔' })
   })
   return h('div', { class: 'chips' }, chips)
+}
+
+/** How much better or worse it is than what the hero wears there. */
+export function comparison(p: PlayerRecord, piece: Piece, { slot }: EquipmentTemplate): HTMLElement | null {
+  const worn = E.normInst(p.equip[slot])
+  if (!worn) return null
+  const gain = E.equipScore(piece) - E.equipScore(p.equip[slot], p)
+  const [style, words] =
+    gain > 0 ? ['up', `✓ 更强 +${round(gain)}`] : gain < 0 ? ['down', `✗ 更弱 ${round(-gain)}`] : ['', '= 持平']
+  return h('div', { class: 'verdict' }, [
+    `对比「${DATA.EQUIPS[worn.id]?.name}」：`,
+    h('span', { class: style, text: words }),
+  ])
+}
+
+/** Why the hero can't wear a piece. */
+export function hindrance(p: PlayerRecord, template: EquipmentTemplate, ofSect: string): string {
+  return p.lv < template.lv ? `需要 ${template.lv} 级` : ofSect
+}
+
+/** Says on a card why he can't wear it, if so. */
+export function obstacle(p: PlayerRecord, template: EquipmentTemplate): HTMLElement | null {
+  if (E.canEquip(p, template.id)) return null
+  return h('div', { class: 'down', text: `✗ ${hindrance(p, template, '本门派无法使用')}` })
 }

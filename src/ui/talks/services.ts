@@ -14,7 +14,7 @@ interface Service {
 
 // biome-ignore format: a table
 export const ROLE_ACTS: { [role in Role]?: Service } = {
-  shop:     { label: '商店',     begin: ({ shop = '', name }) => UI.openShop?.(shop, name) },
+  shop:     { label: '商店',     begin: ({ shop = '', name }) => UI.openShop(shop, name) },
   inn:      { label: '住店',     begin: offerBed },
   warp:     { label: '乘船',     begin: offerPassage },
   heal:     { label: '疗伤',     begin: heal },

@@ -1,9 +1,9 @@
 import { DATA } from '../../../data'
-import type { EquipmentTemplate } from '../../../data/equipment/template'
 import type { EquipSlot } from '../../../data/words'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
+import { hindrance } from '../../parts/piece'
 import { refuse } from '../../parts/tell'
 import { UI } from '../../ui'
 
@@ -11,11 +11,6 @@ import { UI } from '../../ui'
 export function rebuild(slot?: EquipSlot): void {
   UI.updateHUD()
   UI.openCharacter(slot)
-}
-
-/** Why the hero can't wear a piece. */
-export function hindrance(p: PlayerRecord, template: EquipmentTemplate, ofSect: string): string {
-  return p.lv < template.lv ? `需要 ${template.lv} 级` : ofSect
 }
 
 /**

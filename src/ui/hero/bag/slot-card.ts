@@ -9,10 +9,10 @@ import { button, h } from '../../parts/elements'
 import { goodsHead, goodsIcon, goodsName } from '../../parts/goods'
 import { slotName, statGrid, statLabel } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
-import { affixLines, pieceMarks, socketChips } from '../../parts/piece'
+import { affixLines, hindrance, pieceMarks, socketChips } from '../../parts/piece'
 import { row } from '../../parts/row'
 import { tell } from '../../parts/tell'
-import { hindrance, isSame, putOn, rebuild, takeOff } from './acts'
+import { isSame, putOn, rebuild, takeOff } from './acts'
 
 /** What is worn there, what would make it stronger, and what the bag has in its place. */
 export function showSlot(p: PlayerRecord, slot: EquipSlot, pop: PopUp): void {
