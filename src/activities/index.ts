@@ -1,1 +1,2 @@
+export { Daily } from './daily'
 export { Quests } from './quests'
