@@ -185,6 +185,7 @@ test('tasks that nobody could finish are dropped when a game is loaded, sound on
     expect(mended({ sectTasks: { ...sectTasks, ...change } }), JSON.stringify(change)).toEqual([true, false, true])
   for (const change of [
     { mid: 'gone' },
+    { reward: { money: 1, item: { id: 'gone', n: 1 } } },
     { need: null },
     { done: '1' },
     { reward: null },

@@ -25,13 +25,16 @@ function isDay({ ring, total, rings, claimable }: SectDailyState): boolean {
 function isRound(ring: SectRing | null): boolean {
   if (!ring || !Maps.def(ring.map) || !isCount(ring.need) || !isCount(ring.prog)) return false
   if (ring.type === 'kill') return isSpecies(ring.monster)
-  return ring.type === 'collect' ? DATA.item(ring.item) !== undefined : ring.type === 'travel'
+  return ring.type === 'collect' ? isItem(ring.item) : ring.type === 'travel'
 }
 
 function isBounty({ mid, need, done, reward }: BountyTask): boolean {
-  const isPaid = isCount(reward?.money) && (!reward.item || isCount(reward.item.n))
+  const { money, item } = reward ?? {}
+  const isPaid = isCount(money) && (!item || (isItem(item.id) && isCount(item.n)))
   return isSpecies(mid) && isCount(need) && isCount(done) && isPaid
 }
+
+const isItem = (id: string) => DATA.item(id) !== undefined
 
 const isSpecies = (id: string) => DATA.monster(id).id === id
 

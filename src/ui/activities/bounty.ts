@@ -8,7 +8,6 @@ import { button } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { goodsOf } from '../parts/goods'
 import { livingPortrait } from '../parts/portrait'
-import { tell } from '../parts/tell'
 import { UI } from '../ui'
 import { heading, lamps, openTask, PICTURE, picture, words } from './task'
 
@@ -60,10 +59,13 @@ function take(player: PlayerRecord, npc?: Steward): void {
 }
 
 function claim(player: PlayerRecord, npc?: Steward): void {
-  if (tell(Daily.claimBounty(player), ({ total }) => `赏金已领取！累计完成 ${total} 次`, 'levelup', { other: '' })) {
+  const paid = Daily.claimBounty(player)
+  if (paid.ok) {
+    YT.sfx('levelup')
+    UI.toast(`赏金已领取！累计完成 ${paid.total} 次`)
     YT.Ach?.check(player)
+    UI.updateHUD()
   }
-  UI.updateHUD()
   UI.openBounty(npc)
 }
 
