@@ -31,10 +31,10 @@ function ghostEntry(p: PlayerRecord): LogEntry | null {
       state: '进行中',
       text: `目标：前往「${placeName(p.ghost.map)}」降服鬼王。`,
       buttons: [
-        giveUp(
+        quit(
           '放弃除祟',
           () => abandonGhostText(p),
-          lookAgain(() => UI.abandonGhost()),
+          () => UI.abandonGhost(),
         ),
       ],
     }
@@ -64,10 +64,10 @@ function sectEntry({ sectTasks: tasks, sectDayDone }: PlayerRecord): LogEntry | 
     state: '进行中',
     text: `${roundText(tasks, ring)}，位于「${placeName(ring.map)}」`,
     buttons: [
-      giveUp(
+      quit(
         '放弃日课',
         () => ABANDON_SECT,
-        lookAgain(() => UI.abandonSect()),
+        () => UI.abandonSect(),
       ),
     ],
   }
@@ -78,10 +78,10 @@ function leaveFor(open: () => void): void {
   open()
 }
 
-/** After an activity was given up, or couldn't be any more, the page shows what is left. */
-function lookAgain(abandon: () => void): () => void {
-  return () => {
+/** Gives an activity up. If that isn't possible any more, the page shows why. */
+function quit(label: string, question: () => string, abandon: () => void): HTMLElement {
+  return giveUp(label, question, () => {
     abandon()
     UI.openQuestLog('daily')
-  }
+  })
 }
