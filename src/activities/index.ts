@@ -1,2 +1,4 @@
-export { Daily } from './daily'
+// Quests hear of a fight before the day's tasks do.
 export { Quests } from './quests'
+
+export { Daily } from './daily'
