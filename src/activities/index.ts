@@ -1,4 +1,5 @@
-// Quests hear of a fight before the day's tasks do.
-export { Quests } from './quests'
+// First: quests hear of a fight before the day's tasks do.
+import './quests'
 
 export { Daily } from './daily'
+export { Quests } from './quests'
