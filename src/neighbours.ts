@@ -3,7 +3,6 @@
  * here.
  */
 import type { DynamicNpc } from './data/people/person'
-import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
@@ -12,29 +11,6 @@ import type { Stage } from './world/clock'
 /** States that activities keep in the player's record. */
 export type FestivalState = object
 export type TowerState = object
-export type BountyTask = object
-
-export interface GhostTask {
-  map: MapId
-  monster: string
-  done?: boolean
-}
-
-/** The sect's tasks of one day. */
-export interface SectDailyState {
-  day: string
-  /** The round that is running, from 0, and how many there are. */
-  ring: number
-  total: number
-  rings: SectRing[]
-  claimable: boolean
-}
-
-export type SectRing = { map: MapId; need: number; prog: number } & (
-  | { type: 'kill'; monster: string }
-  | { type: 'collect'; item: string }
-  | { type: 'travel' }
-)
 
 export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
 
@@ -77,21 +53,6 @@ export interface RedDots {
 
 /** The panels and screens of `UI` that are still to come. */
 export interface Panels {
-  acceptGhost(): boolean
-  claimGhost(): boolean
-  ghostMapInBand(lv: number, map: MapId): boolean
-  ghostUnlocked(player: PlayerRecord | null): boolean
-  ghostQuotaLeft(player: PlayerRecord): number
-  openGhost(npc?: DynamicNpc): void
-  abandonGhost(): boolean
-  sectEnsure(player: PlayerRecord): 'claimed' | 'claim' | 'run'
-  sectClaim(): boolean
-  sectTravel(map: MapId): void
-  sectSync(): void
-  openSectTasks(npc?: DynamicNpc): void
-  abandonSect(): boolean
-  openSectChange(): void
-  openBounty(npc?: DynamicNpc): void
   openTower(): void
   openAchievements(): void
   openCheckin(): void

@@ -34,3 +34,8 @@ const bands: { [map in MapId]: LevelBand } = {
 
 /** The maps in the order in which the main quest chain visits them. */
 export const LADDER = table(bands)
+
+/** Whether a hero can be sent to a map: its weakest monsters are hardly above him. */
+export function isWithinReach(map: string, lv: number): boolean {
+  return (LADDER[map]?.mons?.[0] ?? 0) <= lv + 3
+}

@@ -1,3 +1,4 @@
+import { Daily } from '../activities'
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
@@ -49,12 +50,10 @@ export function mend(player: PlayerRecord): void {
   E.ensureSkills(player)
 
   if (!Maps.def(player.map)) player.map = 'jianye'
-  // Nobody finds the way to a place that isn't there.
-  if (player.ghost && !Maps.def(player.ghost.map)) player.ghost = null
+  Daily.mendDaily(player)
   if (player.treasureHunt && !isSpot(player.treasureHunt)) player.treasureHunt = null
   // What lasts a day is begun anew.
   if (kind(player.petTouch?.uids) !== 'list') delete player.petTouch
-  if (player.sectTasks && kind(player.sectTasks.rings) !== 'list') player.sectTasks = null
 }
 
 function mendEntry(entry: BagEntry): void {

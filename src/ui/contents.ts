@@ -1,3 +1,18 @@
+export { genBounty } from '../activities/daily/bounties'
+export {
+  ghostMapInBand,
+  ghostNeedLv,
+  ghostQuotaLeft,
+  ghostTargetMaps,
+  ghostUnlocked,
+} from '../activities/daily/ghost-hunts'
+export { sectEnsure, sectSync, sectTravel } from '../activities/daily/sect-tasks'
+export * from './activities/bounty'
+export * from './activities/ghost'
+export * from './activities/ghost-panel'
+export * from './activities/sect'
+export * from './activities/sect-change'
+export * from './activities/sect-panel'
 export * from './battle/auto'
 export * from './battle/log'
 export * from './battle/refresh'

@@ -13,13 +13,18 @@ const NOT_AGAIN = 9999
 /** Seconds between two looks whether the map has grown too easy. */
 const HINT_EVERY = 3
 
+/** A ghost king is about to show himself, if this is the map of his hunt. */
+export function awaitGhost(): void {
+  World._ghostCd = KING_DELAY
+}
+
 /** The ghost king of a hunt shows himself. */
 export function updateGhost(dt: number): void {
   const player = hero()
   const hunt = player?.ghost
   if (!player || !hunt || hunt.done) return
   if (World.map?.id !== hunt.map) {
-    World._ghostCd = KING_DELAY
+    World.awaitGhost()
     return
   }
   World._ghostCd -= dt

@@ -96,15 +96,10 @@ test('the daily page tells how far today is', () => {
   ])
   expect(today({ sectDayDone: E.dateKey() })).toEqual(['今日除祟与门派日课均已完成，次日可再次接取。'])
 
-  const abandonGhost = vi.fn(() => true)
-  const openGhost = vi.fn()
-  Object.assign(UI, { abandonGhost, openGhost })
-  today({ ghost, sectDayDone: E.dateKey() })
-  click('放弃除祟')
+  today({ sectTasks: tasks })
+  click('放弃日课')
   click('放弃')
-  expect([abandonGhost.mock.calls.length, openGhost.mock.calls, tabs()[2]]).toEqual([1, [], '[其它]'])
+  expect([page(), tabs()[2]], 'the panel stays away').toEqual([['可接取（1）', '门派日课'], '[其它]'])
   rows()[0]?.tap()
-  expect([openGhost.mock.calls.length, UI.isPanelOpen()]).toEqual([1, false])
-  delete UI.abandonGhost
-  delete UI.openGhost
+  expect(texts('.panel-title')[0]).toBe('门派日课')
 })

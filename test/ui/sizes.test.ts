@@ -53,6 +53,11 @@ function tooSmall(): string[] {
   ].map(({ className, textContent }) => `${className}: ${textContent}`)
 }
 
+function openBounty(): void {
+  play({ bounty: { mid: 'yezhu', need: 8, done: 3, reward: { money: 1000, item: { id: 'yaogu', n: 1 } } } })
+  UI.openBounty()
+}
+
 function openFirst(): void {
   UI.openBag()
   document.querySelector<HTMLElement>('.cell')?.click()
@@ -100,6 +105,10 @@ test.each<[string, () => void]>([
   ['a skill', () => UI.openSkillDetail('gqiangli')],
   ['a lesson', () => UI.openScrollPicker(pet())],
   ['the altar', () => UI.openFuseModal(YT.Game.player?.pets[0])],
+  ['a hunt', () => UI.openGhost()],
+  ['what the sect asks for', () => UI.openSectTasks()],
+  ['the choice of another sect', () => UI.openSectChange()],
+  ['a bounty', () => openBounty()],
   ['a question', () => UI.confirm('？', () => {})],
   ['a shop', () => UI.openShop('wu')],
   ['goods in it', () => openWare()],

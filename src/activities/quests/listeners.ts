@@ -1,5 +1,4 @@
 import { on } from '../../core'
-import { YT } from '../../namespace'
 import { digTreasure, finishSpot } from './digging'
 import { countCapture, countKill } from './progress'
 
@@ -9,4 +8,3 @@ on('kill', countKill)
 on('spot:done', finishSpot)
 on('treasure:dig', digTreasure)
 on('capture', countCapture)
-on('map:enter', ({ map }) => YT.UI?.sectTravel?.(map))

@@ -1,12 +1,11 @@
+import { Daily } from '../../activities'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
-import { button } from '../parts/elements'
+import { ABANDON_SECT, abandonGhostText } from '../activities/questions'
+import { giveUp } from '../parts/give-up'
 import { UI } from '../ui'
 import type { LogEntry } from './log-entry'
 import { placeName, roundText } from './texts'
-
-/** How many ghosts a hero may be sent after each day. */
-const HUNTS_A_DAY = 10
 
 export const NOTHING_DAILY = '今日除祟与门派日课均已完成，次日可再次接取。'
 
@@ -23,20 +22,25 @@ function ghostEntry(p: PlayerRecord): LogEntry | null {
     name: '除祟令 · 钟馗',
     kind: '除祟',
     color: '#6A4A9C',
-    act: () => leaveFor(() => UI.openGhost?.()),
+    act: () => leaveFor(() => UI.openGhost()),
   }
   if (p.ghost?.done) return { ...entry, state: '可领取', text: '鬼王已伏诛！前往领取赏金。' }
   if (p.ghost) {
-    const question = '放弃除祟令？本次接取次数将退还，可稍后重新接取。'
     return {
       ...entry,
       state: '进行中',
       text: `目标：前往「${placeName(p.ghost.map)}」降服鬼王。`,
-      buttons: [giveUp('放弃除祟', question, () => UI.abandonGhost?.())],
+      buttons: [
+        quit(
+          '放弃除祟',
+          () => abandonGhostText(p),
+          () => UI.abandonGhost(),
+        ),
+      ],
     }
   }
-  if (!UI.ghostUnlocked?.(p)) return null
-  const left = `${UI.ghostQuotaLeft?.(p) ?? 0}/${HUNTS_A_DAY}`
+  if (!UI.ghostUnlocked(p)) return null
+  const left = `${UI.ghostQuotaLeft(p)}/${Daily.GHOST_DAILY}`
   const text = `三界恶鬼作乱，降服鬼王者可获银两、经验与宝物。今日剩余接取次数：${left}。`
   return { ...entry, state: '可接取', text }
 }
@@ -48,7 +52,7 @@ function sectEntry({ sectTasks: tasks, sectDayDone }: PlayerRecord): LogEntry | 
     name: '门派日课',
     kind: '日课',
     color: '#6A4A9C',
-    act: () => leaveFor(() => UI.openSectTasks?.()),
+    act: () => leaveFor(() => UI.openSectTasks()),
   }
   if (tasks?.day !== today) {
     return { ...entry, state: '可接取', text: '每日多环功课，完成可累积门派贡献换取门派声望。' }
@@ -59,7 +63,13 @@ function sectEntry({ sectTasks: tasks, sectDayDone }: PlayerRecord): LogEntry | 
     ...entry,
     state: '进行中',
     text: `${roundText(tasks, ring)}，位于「${placeName(ring.map)}」`,
-    buttons: [giveUp('放弃日课', '放弃今日门派日课？可随时重新领取一套新的功课。', () => UI.abandonSect?.())],
+    buttons: [
+      quit(
+        '放弃日课',
+        () => ABANDON_SECT,
+        () => UI.abandonSect(),
+      ),
+    ],
   }
 }
 
@@ -68,9 +78,10 @@ function leaveFor(open: () => void): void {
   open()
 }
 
-function giveUp(label: string, question: string, abandon: () => boolean | undefined): HTMLElement {
-  const answer = () => {
-    if (abandon()) UI.openQuestLog('daily')
-  }
-  return button('btn danger', label, () => UI.confirm(question, answer, '放弃', { danger: true }))
+/** Gives an activity up. If that isn't possible any more, the page shows why. */
+function quit(label: string, question: () => string, abandon: () => void): HTMLElement {
+  return giveUp(label, question, () => {
+    abandon()
+    UI.openQuestLog('daily')
+  })
 }

@@ -5,6 +5,7 @@ import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
+import { giveUp } from '../parts/give-up'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { dailyEntries, NOTHING_DAILY } from './daily-log'
@@ -74,7 +75,7 @@ function underWay(p: PlayerRecord, quest: QuestDefinition): LogEntry {
     notes: state ? [progressText(quest, state)] : [],
     buttons: [
       button('btn primary', quest.main ? '自动执行（主线）' : '自动跑（支线）', () => sendTo(quest)),
-      quest.main ? null : button('btn danger', '放弃任务', () => askToAbandon(quest)),
+      quest.main ? null : giveUpErrand(quest),
     ],
   }
 }
@@ -97,9 +98,9 @@ function sendTo(quest: QuestDefinition): void {
   World.startAutoQuest(quest)
 }
 
-function askToAbandon({ id, name }: QuestDefinition): void {
-  const abandon = () => {
+function giveUpErrand({ id, name }: QuestDefinition): HTMLElement {
+  const question = () => `放弃「${name}」？放弃后可在发布人处重新接取。`
+  return giveUp('放弃任务', question, () => {
     if (UI.abandonQuest(id)) UI.openQuestLog('side')
-  }
-  UI.confirm(`放弃「${name}」？放弃后可在发布人处重新接取。`, abandon, '放弃', { danger: true })
+  })
 }

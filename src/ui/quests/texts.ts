@@ -1,8 +1,9 @@
+import type { SectRing } from '../../activities/daily/sect-rounds'
+import type { SectDailyState } from '../../activities/daily/sect-tasks'
 import { DATA } from '../../data'
 import type { QuestDefinition, QuestState } from '../../data/quests/quest'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
-import type { SectDailyState, SectRing } from '../../neighbours'
 import { E } from '../../rules'
 
 /** How far the player is with a quest, in words. */
@@ -41,9 +42,12 @@ export function roundText({ ring, total }: SectDailyState, task: SectRing): stri
   return `第${ring + 1}/${total}环：${ringText(task)}`
 }
 
-/** One round of the sect's tasks. */
 function ringText(ring: SectRing): string {
-  if (ring.type === 'travel') return `巡视「${placeName(ring.map)}」`
+  return ring.type === 'travel' ? `巡视「${placeName(ring.map)}」` : aimText(ring)
+}
+
+/** What a round of the sect's tasks asks for besides a walk, and how far it is. */
+export function aimText(ring: Exclude<SectRing, { type: 'travel' }>): string {
   const aim = ring.type === 'kill' ? `击败 ${DATA.monster(ring.monster).name}` : `收集 ${itemName(ring.item)}`
   return `${aim} ×${ring.need}（${ring.prog}/${ring.need}）`
 }

@@ -1,10 +1,11 @@
 import { Art } from '../../art'
-import { context, rgba } from '../../core'
+import { context } from '../../core'
 import { DATA } from '../../data'
 import type { SectDefinition } from '../../data/sects'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import { button, h, press } from '../parts/elements'
+import { button, h } from '../parts/elements'
+import { sectCell, sectLight } from '../parts/sects'
 import { UI } from '../ui'
 
 /** The portrait's edge in pixels of its canvas, which shows it at half of that: phones have the pixels. */
@@ -17,7 +18,7 @@ const choice: { sect: SectDefinition; gender: 'm' | 'f'; slot: number | null } =
   slot: null,
 }
 
-const sects = new Map(DATA.SECTS.map((sect) => [sect, sectCell(sect)]))
+const sects = new Map(DATA.SECTS.map((sect) => [sect, sectCell(sect, () => choose({ sect }))]))
 const genders = new Map([
   ['m', genderButton('m', '男')],
   ['f', genderButton('f', '女')],
@@ -26,7 +27,10 @@ const portrait = h('canvas', { id: 'create-avatar', width: PORTRAIT, height: POR
 const sectName = h('div', { class: 'cp-name heading' })
 const sectRole = h('div', { class: 'cp-role' })
 const sectDesc = h('div', { class: 'cp-desc spoken' })
-const preview = h('div', { class: 'create-preview' }, [portrait, h('div', {}, [sectName, sectRole, sectDesc])])
+const preview = h('div', { class: 'create-preview sect-light' }, [
+  portrait,
+  h('div', {}, [sectName, sectRole, sectDesc]),
+])
 const nameField = h('input', {
   id: 'name-input',
   class: 'field',
@@ -60,20 +64,6 @@ export function buildCreation(): HTMLElement {
   return screen
 }
 
-function sectCell(sect: SectDefinition): HTMLElement {
-  const cell = h('button', { class: 'sect-cell', style: `--sect: ${light(sect)}` }, [
-    h('b', { text: sect.short }),
-    h('span', { text: sect.role }),
-  ])
-  press(cell, () => choose({ sect }))
-  return cell
-}
-
-/** In which a sect is shown. */
-function light({ color }: SectDefinition): string {
-  return rgba(color.robe, 0.5)
-}
-
 function genderButton(gender: 'm' | 'f', name: string): HTMLElement {
   return button('tab', name, () => choose({ gender }))
 }
@@ -92,7 +82,7 @@ function render(): void {
   const ctx = context(portrait)
   ctx.clearRect(0, 0, PORTRAIT, PORTRAIT)
   ctx.drawImage(Art.avatar(look, PORTRAIT), 0, 0)
-  preview.style.setProperty('--sect', light(sect))
+  preview.style.setProperty('--sect', sectLight(sect))
   sectName.textContent = sect.name
   sectRole.textContent = `${sect.role} · 武器：${sect.wname}`
   sectDesc.textContent = sect.desc

@@ -15,7 +15,7 @@ export function startAutoDaily(sys: DailyRun): void {
   if (running) World.stopAutoQuest('已停止自动执行')
   if (running?.sys === sys || !hero()) return
   // A ghost king who was refused on this map shows himself again.
-  World._ghostCd = 1.5
+  World.awaitGhost()
   begin({ sys, onlyThis: true }, sys === 'sect' ? '门派日课' : '除祟令 · 钟馗')
 }
 
@@ -69,7 +69,7 @@ function playRound(player: PlayerRecord, dt: number): void {
     return
   }
   const place = nameOf(ring.map)
-  if ((DATA.LADDER[ring.map]?.mons?.[0] ?? 0) > player.lv + 3) {
+  if (!DATA.isWithinReach(ring.map, player.lv)) {
     World.stopAutoQuest(`日课第${tasks.ring + 1}环目标「${place}」超出你的历练范围，请先放弃日课`)
     return
   }

@@ -1,0 +1,5 @@
+export * from './bounties'
+export * from './ghost-hunts'
+export * from './mending'
+export * from './sect-change'
+export * from './sect-tasks'

@@ -1,0 +1,51 @@
+import { Art } from '../../art'
+import { DATA } from '../../data'
+import type { MapId } from '../../data/words'
+import { YT } from '../../namespace'
+import { World } from '../../world'
+import { button, h } from '../parts/elements'
+import { refuse } from '../parts/tell'
+import { placeName } from '../quests/texts'
+import { UI } from '../ui'
+import './task.css'
+
+/** How large the picture of a task is. */
+export const PICTURE = 112
+
+/** Whoever gives a task. */
+export function picture(npc: string): HTMLElement {
+  const made = Art.avatar(DATA.npc(npc)?.art ?? {}, 2 * PICTURE)
+  made.style.width = made.style.height = `${PICTURE}px`
+  return made
+}
+
+/** Opens the panel of a task: who or what it is about, and below that how it stands. */
+export function openTask(title: string, picture: HTMLElement, about: Node[], state: (Node | null)[]): void {
+  const head = h('div', { class: 'task-head card' }, [picture, h('div', {}, about)])
+  UI.openPanel(title, (body) => body.append(h('div', { class: 'task' }, [head, ...state])))
+}
+
+export function heading(text: string): HTMLElement {
+  return h('div', { class: 'heading', text })
+}
+
+export function words(text: string, style = ''): HTMLElement {
+  return h('div', { class: `spoken ${style}`, text })
+}
+
+/** So many lamps, of which some burn. A single one would say nothing. */
+export function lamps(lit: number, total: number): HTMLElement | null {
+  if (total < 2) return null
+  const row = Array.from({ length: total }, (_, i) => h('i', { class: i < lit ? 'lit' : '' }))
+  return h('div', { class: 'lamps' }, row)
+}
+
+/** Takes the hero to a map at once, also to the one he is on: a visit may be all that is asked for. */
+export function goThere(map: MapId): HTMLElement {
+  return button('btn primary', `直接前往${placeName(map)}`, () => {
+    UI.closePanel()
+    // The autopilot hunts on while the panel is open.
+    if (YT.Game.state === 'world') YT.Game.enterMap(map, World.map?.def.id)
+    else refuse('战斗中无法前往')
+  })
+}
