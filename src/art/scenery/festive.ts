@@ -32,14 +32,8 @@ function jadeRabbit(ctx: Ctx): void {
   const [fur, ink] = ['#FBF7F0', '#8E8290']
   ball(ctx, fur, ink, 1.4, 14, -7, 3.4)
   ball(ctx, fur, ink, 1.4, 5, -9, 10, 8.5)
-  for (const [x, turn] of [
-    [-8, -0.25],
-    [-1, 0.2],
-  ] as const) {
-    oval(ctx, ink, x, -30, 3.6, 8.6, turn)
-    oval(ctx, fur, x, -30, 2.4, 7.4, turn)
-    oval(ctx, '#F4B8C0', x, -29, 1.1, 5, turn)
-  }
+  ear(ctx, -8, -0.25)
+  ear(ctx, -1, 0.2)
   ball(ctx, fur, ink, 1.4, -5, -18, 8.4, 7.4)
   oval(ctx, '#C8352B', -8.5, -18.5, 1.3, 1.7)
   oval(ctx, '#C8352B', -1.5, -18.5, 1.3, 1.7)
@@ -50,34 +44,25 @@ function jadeRabbit(ctx: Ctx): void {
   mooncake(ctx, -11, -4)
 }
 
+function ear(ctx: Ctx, x: number, turn: number): void {
+  oval(ctx, '#8E8290', x, -30, 3.6, 8.6, turn)
+  oval(ctx, '#FBF7F0', x, -30, 2.4, 7.4, turn)
+  oval(ctx, '#F4B8C0', x, -29, 1.1, 5, turn)
+}
+
+/** Piled up on a low table, with a twig of osmanthus. */
 function mooncakes(ctx: Ctx): void {
   for (const x of [-13, 10]) box(ctx, '#5A1E18', x, -7, 3, 7)
   slab(ctx, tones(ctx, [0, -11], [0, -6], { 0: '#C8442E', 1: '#8E2A1E' }), '#4E1812', 1.3, -18, -11, 36, 5, 2)
-  for (const [x, y] of [
-    ...([
-      [-10, -14],
-      [0, -14],
-      [10, -14],
-    ] as const),
-    ...([
-      [-5, -20],
-      [5, -20],
-    ] as const),
-    ...([[0, -26]] as const),
-  ])
-    mooncake(ctx, x, y)
+  for (let row = 0; row < 3; row++) {
+    for (let k = 0; k < 3 - row; k++) mooncake(ctx, 10 * k + 5 * row - 10, -14 - 6 * row)
+  }
   line(ctx, '#5E7A34', 1.4, [12, -17], [17, -26, 15, -33])
-  for (const [x, y, turn] of [
-    [18, -25, 0.6],
-    [12, -29, -0.6],
-  ] as const)
-    oval(ctx, '#5E8A3E', x, y, 3.6, 1.5, turn)
-  for (const [x, y] of [
-    [15, -33],
-    [17, -29],
-    [14, -25],
-  ] as const)
-    petals(ctx, '#F5C84A', x, y, 4, 1.5, 1.2)
+  oval(ctx, '#5E8A3E', 18, -25, 3.6, 1.5, 0.6)
+  oval(ctx, '#5E8A3E', 12, -29, 3.6, 1.5, -0.6)
+  petals(ctx, '#F5C84A', 15, -33, 4, 1.5, 1.2)
+  petals(ctx, '#F5C84A', 17, -29, 4, 1.5, 1.2)
+  petals(ctx, '#F5C84A', 14, -25, 4, 1.5, 1.2)
 }
 
 function mooncake(ctx: Ctx, x: number, y: number): void {
@@ -87,30 +72,23 @@ function mooncake(ctx: Ctx, x: number, y: number): void {
 }
 
 function chrysanthemums(ctx: Ctx): void {
-  for (const [x, y] of [
-    [-10, -17],
-    [10, -17],
-    [0, -15],
-  ] as const)
-    oval(ctx, '#3E6E34', x, y, 8, 4.5)
+  for (const x of [-10, 0, 10]) oval(ctx, '#3E6E34', x, -16.5, 8, 4.5)
   const clay = tones(ctx, [-11, 0], [11, 0], { 0: '#D8583C', 0.5: '#B8402C', 1: '#8A2A1E' })
   inked(ctx, clay, '#4E1812', 1.3, [-10, -13], [10, -13], [7, 0], [-7, 0])
   slab(ctx, '#D8583C', '#4E1812', 1.2, -12, -15.5, 24, 4, 1.5)
   line(ctx, '#E9B84B', 2, [-9, -7], [9, -7])
   oval(ctx, '#F6D27A', -3, -7, 3, 1.8, 0.4)
   oval(ctx, '#F6D27A', 3, -7, 3, 1.8, -0.4)
-  for (const [x, y, color, light] of [
-    [-11, -21, '#E0A020', '#FFD95A'],
-    [11, -21, '#E0A020', '#FFD95A'],
-    [0, -31, '#E0A020', '#FFD95A'],
-    [-6, -27, '#B82E22', '#F0604A'],
-    [7, -27, '#B82E22', '#F0604A'],
-    [0, -20, '#E0A020', '#FFE27A'],
-  ] as const) {
-    petals(ctx, color, x, y, 10, 4, 2.1)
-    petals(ctx, light, x, y, 8, 2.2, 1.7)
-    oval(ctx, '#FFF3C8', x, y, 1.2)
-  }
+  for (const x of [-11, 11]) bloom(ctx, x, -21, '#E0A020', '#FFD95A')
+  bloom(ctx, 0, -31, '#E0A020', '#FFD95A')
+  for (const x of [-6, 7]) bloom(ctx, x, -27, '#B82E22', '#F0604A')
+  bloom(ctx, 0, -20, '#E0A020', '#FFE27A')
+}
+
+function bloom(ctx: Ctx, x: number, y: number, color: string, light: string): void {
+  petals(ctx, color, x, y, 10, 4, 2.1)
+  petals(ctx, light, x, y, 8, 2.2, 1.7)
+  oval(ctx, '#FFF3C8', x, y, 1.2)
 }
 
 function drum(ctx: Ctx): void {
@@ -167,15 +145,15 @@ function jackOLantern(ctx: Ctx): void {
 function pumpkins(ctx: Ctx): void {
   pumpkin(ctx, 8, 12)
   pumpkin(ctx, -9, 10)
-  for (const [x, y, color] of [
-    [-2, -1, '#8E5AC8'],
-    [18, 0, '#5EB87A'],
-    [-19, 0, '#E0567A'],
-  ] as const) {
-    shape(ctx, color, [x - 5, y - 2], [x, y], [x + 5, y - 2], [x + 5, y + 2], [x, y], [x - 5, y + 2])
-    ball(ctx, color, 'rgba(40,16,50,0.7)', 0.8, x, y, 2.6)
-    oval(ctx, 'rgba(255,255,255,0.7)', x - 0.7, y - 0.8, 0.8)
-  }
+  candy(ctx, '#8E5AC8', -2, -1)
+  candy(ctx, '#5EB87A', 18, 0)
+  candy(ctx, '#E0567A', -19, 0)
+}
+
+function candy(ctx: Ctx, color: string, x: number, y: number): void {
+  shape(ctx, color, [x - 5, y - 2], [x, y], [x + 5, y - 2], [x + 5, y + 2], [x, y], [x - 5, y + 2])
+  ball(ctx, color, 'rgba(40,16,50,0.7)', 0.8, x, y, 2.6)
+  oval(ctx, 'rgba(255,255,255,0.7)', x - 0.7, y - 0.8, 0.8)
 }
 
 function present(ctx: Ctx, color: string, ribbon: string, x: number, w: number, h: number): void {
@@ -188,39 +166,38 @@ function present(ctx: Ctx, color: string, ribbon: string, x: number, w: number, 
   oval(ctx, ribbon, middle, -h - 1.6, 1.7)
 }
 
+/** In the snow. */
 function presents(ctx: Ctx): void {
   present(ctx, '#C23A34', '#F6D27A', -16, 19, 22)
   present(ctx, '#3E8A66', '#FBF7F0', 1, 15, 13)
-  for (const [x, r] of [
-    [-17, 4.5],
-    [17, 4],
-    [0, 3],
-  ] as const)
-    oval(ctx, '#F4F9FF', x, -0.5, r, 2.2)
+  oval(ctx, '#F4F9FF', -17, -0.5, 4.5, 2.2)
+  oval(ctx, '#F4F9FF', 17, -0.5, 4, 2.2)
+  oval(ctx, '#F4F9FF', 0, -0.5, 3, 2.2)
 }
 
 function fir(ctx: Ctx): void {
   inked(ctx, '#B8402C', '#4E1812', 1.2, [-6, -7], [6, -7], [4.5, 0], [-4.5, 0])
-  for (const [y, w] of [
-    [-6, 15],
-    [-16, 12],
-    [-25, 8.5],
-  ] as const) {
-    const green = tones(ctx, [-w, 0], [w, 0], { 0: '#4E9A6E', 1: '#245A42' })
-    inked(ctx, green, '#163A2C', 1.2, [0, y - 15], [w, y], [0, y + 4, -w, y])
-    line(ctx, '#F4F9FF', 2.4, [-w + 1, y], [-w / 2, y + 2.4, -1, y + 1.8])
-  }
-  for (const [x, y, color] of [
-    [-6, -9, '#F0604A'],
-    [5, -8, '#FFD95A'],
-    [0, -13, '#8CC4E8'],
-    [-4, -20, '#FFD95A'],
-    [4, -18, '#F0604A'],
-    [1, -27, '#FFD95A'],
-  ] as const) {
-    oval(ctx, color, x, y, 1.9)
-    oval(ctx, 'rgba(255,255,255,0.8)', x - 0.6, y - 0.6, 0.6)
-  }
+  branches(ctx, -6, 15)
+  branches(ctx, -16, 12)
+  branches(ctx, -25, 8.5)
+  bauble(ctx, '#F0604A', -6, -9)
+  bauble(ctx, '#FFD95A', 5, -8)
+  bauble(ctx, '#8CC4E8', 0, -13)
+  bauble(ctx, '#FFD95A', -4, -20)
+  bauble(ctx, '#F0604A', 4, -18)
+  bauble(ctx, '#FFD95A', 1, -27)
   petals(ctx, '#FFD95A', 0, -40, 5, 2, 1.6, 1.6, -Math.PI / 2)
   oval(ctx, '#FFF3C8', 0, -40, 1.6)
+}
+
+/** With snow on them. */
+function branches(ctx: Ctx, y: number, w: number): void {
+  const green = tones(ctx, [-w, 0], [w, 0], { 0: '#4E9A6E', 1: '#245A42' })
+  inked(ctx, green, '#163A2C', 1.2, [0, y - 15], [w, y], [0, y + 4, -w, y])
+  line(ctx, '#F4F9FF', 2.4, [-w + 1, y], [-w / 2, y + 2.4, -1, y + 1.8])
+}
+
+function bauble(ctx: Ctx, color: string, x: number, y: number): void {
+  oval(ctx, color, x, y, 1.9)
+  oval(ctx, 'rgba(255,255,255,0.8)', x - 0.6, y - 0.6, 0.6)
 }
