@@ -1,4 +1,5 @@
 import './core'
+import './render'
 import './audio'
 import './data'
 import './rules'

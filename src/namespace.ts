@@ -14,8 +14,13 @@ import type { MapId } from './data/words'
 import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
+import type { GLBackend } from './render'
+import type { colorToRgba } from './render/colors'
+import type { WebGLProbe } from './render/probe'
 import type { Rules } from './rules/e'
+import type { CloudSave } from './shell/cloud'
 import type { Game } from './shell/game'
+import type { NativeBridge } from './shell/native-bridge'
 import type { Save } from './shell/saves'
 import type { UI } from './ui/ui'
 import type { World } from './world/world'
@@ -41,9 +46,13 @@ export interface Namespace extends Core {
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots
   Ach?: coming.Achievements
-  GLBackend?: coming.GLBackend
-  cloudSave?: coming.CloudSave
-  nativeBridge?: coming.NativeBridge
+  GLBackend?: GLBackend
+  /** Tells whether the GPU would spare this device its hitches. */
+  WebGLProbe?: typeof WebGLProbe
+  /** The channels of a colour, as the GPU takes them. */
+  _glColorToRgba?: typeof colorToRgba
+  cloudSave?: CloudSave
+  nativeBridge?: NativeBridge
   audio?: Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: TrackName): void

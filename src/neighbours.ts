@@ -89,34 +89,3 @@ export interface Panels {
   buildGMDebug(): void
   updateGMDebug(): void
 }
-
-/** A context that records a frame and lets the GPU draw it. */
-export interface GLContext extends CanvasRenderingContext2D {
-  present?(): void
-  onCanvasResize?(): void
-  /** Make everything drawn so far visible on the canvas. */
-  _flush?(): void
-  _drainNow?(): void
-}
-
-export interface GLBackend {
-  attach(canvas: HTMLCanvasElement): GLContext | null
-}
-
-/** Saved games in the cloud: only inside the app shell. */
-export interface CloudSave {
-  active: boolean
-  /** Whether the player is logged in; else `then` runs after the login. */
-  ensureLogin(then: () => void): boolean
-  loggedInText(): string
-  titleAccountToggle(button: HTMLElement): void
-  _titleBtn: HTMLElement | null
-  openPanel(): void
-  /** A slot has been written on this device. */
-  onLocalSave?(): void
-}
-
-/** The app shell around the page. */
-export interface NativeBridge {
-  complianceEnter?(): void
-}

@@ -7,6 +7,8 @@ interface Opening {
   height?: number
   /** What the device has stored. */
   stored?: Record<string, string>
+  /** Has the GPU draw. Here the processor plays it, which takes much longer than plain drawing. */
+  gpu?: boolean
   /** Called in the new window before the game's first script. */
   before?(window: GameWindow): void
 }
@@ -14,7 +16,14 @@ interface Opening {
 export type GameWindow = Window & typeof globalThis & { YT: Namespace }
 
 /** Starts the game in a window of its own, as a player's browser would. */
-export async function openGame({ width = 900, height = 1000, stored = {}, before }: Opening = {}): Promise<GameWindow> {
+export async function openGame({
+  width = 900,
+  height = 1000,
+  stored = {},
+  gpu = false,
+  before,
+}: Opening = {}): Promise<GameWindow> {
+  localStorage.setItem('lxy_gl', gpu ? '1' : '0')
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value)
   const page = await (await fetch('/game/index.html')).text()
   const frame = document.createElement('iframe')

@@ -14,7 +14,12 @@ export async function* playStory(page, sect) {
   const links = await page.evaluate(() => YT.DATA.QUESTS.filter(({ main }) => main).length)
   for (let n = 1; n <= links; ) {
     const { link, minutes } = await page.evaluate(() => story.play(1000))
-    if (minutes > ENDLESS) throw new Error(`link ${n} of the story finds no end`)
+    if (minutes > ENDLESS) throw new Error(`link ${n} of the story finds no end: ${await lastNotices(page)}`)
     if (link) yield { n: n++, ...link }
   }
+}
+
+/** What the game has told the player last. */
+function lastNotices(page) {
+  return page.locator('#sys-msg-box').textContent()
 }

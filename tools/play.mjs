@@ -32,10 +32,15 @@ async function play(page) {
   await page.evaluate(() => YT.Game.perf.reset())
   const start = await page.evaluate(() => YT.Game.time)
   await page.waitForFunction((time) => YT.Game.time > time + 1, start)
-  const { state, report } = await page.evaluate(() => ({ state: YT.Game.state, report: YT.Game.perf.report() }))
+  const { state, report, painter } = await page.evaluate(() => ({
+    state: YT.Game.state,
+    report: YT.Game.perf.report(),
+    painter: YT.Game._gl ? 'the GPU' : 'a plain canvas',
+  }))
   if (state !== 'title') errors.push(`the state is "${state}"`)
   if (errors.length > 0) throw new Error(errors.join('\n'))
-  return `${report.fps} frames a second, ${(report.logicMs + report.drawMs).toFixed(2)} ms of script each`
+  const script = (report.logicMs + report.drawMs).toFixed(2)
+  return `${report.fps} frames a second on ${painter}, ${script} ms of script each`
 }
 
 /** Goes with one finger from the title to another map, and is still there after a restart. */
@@ -169,6 +174,8 @@ for (const [name, device] of Object.entries(devices)) {
     if (device.hasTouch) {
       await travel(page)
       console.log(`✓ to another map and on after a restart on a ${name}`)
+      // From here on the game does without the GPU. Where the processor plays one, thousands of frames would take minutes.
+      await context.addInitScript(() => localStorage.setItem('lxy_gl', '0'))
       await fight(await context.newPage())
       console.log(`✓ fights of every outcome on a ${name}`)
       await tellStory(await context.newPage(), 10)

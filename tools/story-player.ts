@@ -74,6 +74,7 @@ export function play(ms: number): { link?: Link; minutes: number } {
       told.add(done.id)
       const link = { name: done.name, lv: player.lv, ...since }
       since = { battles: 0, defeats: 0, minutes: 0 }
+      spend(player)
       return { link, minutes: link.minutes }
     }
     if (player) decide(player)
@@ -85,6 +86,7 @@ export function play(ms: number): { link?: Link; minutes: number } {
 function decide(player: PlayerRecord): void {
   if (!World.autoQuest && !UI.autoFight) UI.setAutoFight(true)
   if (Game.state !== 'world' || World.pending || World.fade > 0) return
+  if (isWeak(player)) ['jc3', 'jc2', 'jc1', 'baozi'].find((medicine) => E.useMedicine(player, medicine).ok)
   const yes = document.querySelector<HTMLElement>('.confirm-overlay .primary')
   if (yes) yes.click()
   else if (UI.isPanelOpen()) answer(player)
@@ -109,17 +111,35 @@ function answer(player: PlayerRecord): void {
   }
 }
 
-/** Between two runs of the autopilot: what has been earned is spent, and what is missing is earned. */
+/** Between two runs of the autopilot: what is missing is earned. */
 function goOn(player: PlayerRecord): void {
+  spend(player)
+  if (isWeak(player)) rest()
+  else if (player.lv >= goal && priceOfNext(player) <= player.money) World.startAutoQuest()
+  else train(player)
+}
+
+/** Makes the best of what the hero has earned. */
+function spend(player: PlayerRecord): void {
   E.autoAllocate(player)
   for (const { id } of DATA.SLOTS) buyBetter(player, id)
   E.equipBestAll(player)
-  for (const id of DATA.HERO_PASSIVES) E.upHeroPassive(player, id)
-  stock(player, 'p_rope')
-  for (const medicine of ['jc3', 'jc2', 'jc1']) stock(player, medicine)
-  if (player.hp < E.derived(player).maxHp / 2) rest()
-  else if (player.lv < goal || priceOfErrand(player) > player.money) hunt(player)
-  else World.startAutoQuest()
+  for (const id of ['p_rope', 'jc3', 'jc2', 'jc1']) stock(player, id)
+  for (const id of DATA.HERO_PASSIVES) {
+    if (canSpare(player, E.heroPassiveCost(player.skills[id] ?? 1))) E.upHeroPassive(player, id)
+  }
+  for (const skill of E.playerSkills(player)) {
+    if (canSpare(player, E.skillUpCost(E.skillLv(player, skill)))) E.upSectSkill(player, skill.id)
+  }
+}
+
+/** Whether a price is a small expense. */
+function canSpare({ money }: PlayerRecord, price: number): boolean {
+  return price <= (money - RESERVE) / 3
+}
+
+function isWeak(player: PlayerRecord): boolean {
+  return player.hp < E.derived(player).maxHp / 2
 }
 
 /** Whatever the merchants sell on the maps that the hero knows. */
@@ -141,16 +161,15 @@ function buyBetter(player: PlayerRecord, slot: EquipSlot): void {
   if (best && score(best.id) > (worn ? E.equipScore(worn, player) : 0)) E.buy(player, best.shop, best)
 }
 
-/** Keeps five of a tool or a medicine, if that is a small expense. */
+/** Keeps five of a tool or a medicine. */
 function stock(player: PlayerRecord, id: string): void {
   const offer = onSale(player).find((one) => one.id === id)
   const missing = 5 - E.bagCount(player, id)
-  const price = missing * (DATA.ITEMS[id]?.price ?? 0)
-  if (offer && price < (player.money - RESERVE) / 3) E.buy(player, offer.shop, offer, missing)
+  if (offer && canSpare(player, missing * (DATA.ITEMS[id]?.price ?? 0))) E.buy(player, offer.shop, offer, missing)
 }
 
 /** What the goods cost for which the story sends the hero to a shop. */
-function priceOfErrand(player: PlayerRecord): number {
+function priceOfNext(player: PlayerRecord): number {
   const quest = E.currentMainQuest(player)
   const id = quest?.target.item ?? ''
   if (quest?.type !== 'collect' || World.collectRoute(quest, id)?.type !== 'shop') return 0
@@ -180,8 +199,15 @@ function visit(npc: DynamicNpc): void {
   else World.target = { x: (npc.x + 0.5) * YT.TILE, y: (npc.y + 0.5) * YT.TILE, npc }
 }
 
-/** Walks about where the monsters are as strong as the hero. */
-function hunt({ lv }: PlayerRecord): void {
-  const map = Maps.ids().findLast((id) => (DATA.LADDER[id]?.mons?.[0] ?? Number.POSITIVE_INFINITY) <= Math.max(2, lv))
-  if (map && reaches(map)) World.target ??= World.randomWanderTarget()
+/** Does an errand for somebody, or hunts where the monsters are no stronger than the hero. */
+function train({ lv, quests, visited }: PlayerRecord): void {
+  const isFit = (map: MapId) => (DATA.LADDER[map]?.mons?.[0] ?? 0) < lv
+  const errand = DATA.QUESTS.find(({ id, main, type, map, giver }) => {
+    const isKnown = visited[DATA.npc(giver)?.map ?? '']
+    // There is no room for more pets than the story asks for.
+    return !main && type !== 'capture' && quests[id]?.state !== 'done' && isKnown && isFit(map)
+  })
+  const hunting = Maps.ids().findLast((id) => DATA.LADDER[id]?.mons && isFit(id)) ?? 'donghai'
+  if (errand) World.startAutoQuest(errand)
+  else if (reaches(hunting)) World.target ??= World.randomWanderTarget()
 }

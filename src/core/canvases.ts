@@ -25,10 +25,10 @@ export function baked(w: number, h: number, draw: (ctx: CanvasRenderingContext2D
 }
 
 /** Draws, and leaves the state of the context as it was, even when the drawing fails. */
-export function kept(ctx: CanvasRenderingContext2D, draw: () => void): void {
+export function kept<Result>(ctx: CanvasRenderingContext2D, draw: () => Result): Result {
   ctx.save()
   try {
-    draw()
+    return draw()
   } finally {
     ctx.restore()
   }

@@ -1,7 +1,7 @@
 import { clamp } from './numbers'
 
 /** The channels of "#rgb" or "#rrggbb"; the "#" may be missing. */
-function channels(hex: string): [number, number, number] {
+export function channels(hex: string): [number, number, number] {
   const digits = hex.replace('#', '')
   const long = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits
   const value = Number.parseInt(long, 16)

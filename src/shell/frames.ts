@@ -121,5 +121,5 @@ function draw(): void {
   // Before the frame rate, which goes on in the battle: it must not break with the world.
   YT.World?.capturePendingSnap()
   drawPerfHud(ctx)
-  Game._gl?.present?.()
+  Game._gl?.present()
 }

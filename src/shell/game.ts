@@ -1,5 +1,5 @@
 import type { Battle } from '../battle/battle'
-import type { GLContext } from '../neighbours'
+import type { GLContext } from '../render/backend'
 import type { PlayerRecord } from '../rules/records'
 import type * as battles from './battles'
 import type * as boot from './boot'

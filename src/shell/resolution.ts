@@ -1,7 +1,8 @@
-import { clamp, H, Quality, RenderOpts, W } from '../core'
+import { clamp, H, on, Quality, RenderOpts, W } from '../core'
 import { YT } from '../namespace'
 import { display } from './display'
 import { Game } from './game'
+import { bindCanvas } from './input'
 
 /** Takes the page's canvas, for the GPU renderer when it wants it. */
 export function openDisplay(): void {
@@ -11,6 +12,19 @@ export function openDisplay(): void {
   const gl = YT.GLBackend?.attach(display.canvas)
   if (gl) Game._gl = gl
   display.ctx = gl ?? display.canvas.getContext('2d', RenderOpts.ctxOptions())
+  on('gpu:gone', drawPlainly)
+}
+
+/** Goes on without the GPU. A canvas that it took can't be drawn on in any other way: a fresh one takes its place. */
+function drawPlainly(lost: HTMLCanvasElement): void {
+  if (lost !== display.canvas) return
+  const fresh = lost.cloneNode() as HTMLCanvasElement
+  lost.replaceWith(fresh)
+  display.canvas = fresh
+  display.ctx = fresh.getContext('2d', RenderOpts.ctxOptions())
+  Game._gl = undefined
+  bindCanvas()
+  resize()
 }
 
 /** Fits the stage into the window and the canvas to the device. */
@@ -29,7 +43,7 @@ export function resize(): void {
   main.height = Math.max(1, Math.round(H * display.q))
   ctx.setTransform(display.q, 0, 0, display.q, 0, 0)
   ctx.imageSmoothingEnabled = true
-  Game._gl?.onCanvasResize?.()
+  Game._gl?.onCanvasResize()
 }
 
 function pixelsPerPixel(sw: number, sh: number, scale: number): number {

@@ -104,8 +104,8 @@ export function takeSnap(): HTMLCanvasElement | null {
 function freeze(): HTMLCanvasElement | null {
   // The GPU only notes down what is drawn: without this, the canvas still shows the frame before.
   const gl = World.game?._gl
-  gl?._flush?.()
-  gl?._drainNow?.()
+  gl?._flush()
+  gl?._drainNow()
   const shown = $<HTMLCanvasElement>('#game')
   if (!shown?.width || !shown.height) return null
   const [w, h] = [Math.ceil(shown.width / 2), Math.ceil(shown.height / 2)]

@@ -27,8 +27,8 @@ interface Situation {
   petHp?: number
   enemies?: [number, number, number]
   advice?: Partial<BattleCommand>
-  /** How many the quest has got, while it runs. */
-  caught?: number
+  /** How many the quest has got, while the autopilot plays it; null before it is taken. */
+  caught?: number | null
   pets?: number
 }
 
@@ -52,7 +52,7 @@ function firstMove({ hp = 100, petHp = 100, enemies = [100, 100, 100], advice, c
   vi.spyOn(battle, 'chooseAIAction').mockReturnValue({ type: 'attack', targetUnit: boar, ...advice })
   if (caught !== undefined) {
     World.autoQuest = { q: quest, onlyThis: false, actionCd: 0, wanderT: 0, dialogNpc: null }
-    player.quests[quest.id] = { state: 'active', prog: caught }
+    if (caught !== null) player.quests[quest.id] = { state: 'active', prog: caught }
   }
   const orders = ordersTo(battle)
   UI.setAutoFight(true)
@@ -78,6 +78,7 @@ test.each<[string, string, Situation]>([
   ['while sweeping skills stay as they are',    'skill shzf 旁人',    { caught: 0, enemies: [9, 60, 46], advice: { type: 'skill', skillId: 'shzf' } }],
   ['then the cheapest tool is thrown',          'capture p_rope 乙',  { caught: 0, enemies: [9, 46, 45], hp: 20 }],
   ['not when the quest has enough',             'attack 旁人',        { caught: quest.need, enemies: [9, 20, 30] }],
+  ['nor before it is taken',                    'attack 旁人',        { caught: null, enemies: [9, 20, 30] }],
   ['nor when there is no room',                 'attack 旁人',        { caught: 0, enemies: [9, 20, 30], pets: 6 }],
 ])('by himself, the hero fights well: %s', (_, order, situation) => {
   expect(firstMove(situation)).toBe(order)

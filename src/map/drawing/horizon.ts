@@ -1,4 +1,4 @@
-import { box, tones } from '../../core'
+import { Bakes, baked, box, tones } from '../../core'
 import { YT } from '../../namespace'
 import { fitCanvas } from './caches'
 import { type Skyline, THEMES } from './themes'
@@ -69,18 +69,41 @@ export function drawSkyline(ctx: Ctx, tint: string, camX: number, viewW: number,
   if (!theme) return
   const { shape, far, near, bush } = theme.skyline
   const ridges = RIDGES[shape]
-  traceRidge(ctx, ridges.far, 0.06 * camX, viewW, 46, 50)
-  if (shape === 'wall') traceTowers(ctx, 0.06 * camX, viewW)
-  fill(ctx, far)
-  traceRidge(ctx, ridges.near, 0.16 * camX, viewW, 34, 38)
-  fill(ctx, near)
-  traceRidge(ctx, BUSHES, 0.5 * camX, viewW, viewH + 6, viewH + 6)
-  fill(ctx, bush)
+  drawRow(ctx, far, 0.06 * camX, viewW, 0, 50, (row, shift, w) => {
+    traceRidge(row, ridges.far, shift, w, 46, 50)
+    if (shape === 'wall') traceTowers(row, shift, w)
+  })
+  drawRow(ctx, near, 0.16 * camX, viewW, 0, 38, (row, shift, w) => traceRidge(row, ridges.near, shift, w, 34, 38))
+  drawRow(ctx, bush, 0.5 * camX, viewW, viewH - 12, 18, (row, shift, w) => traceRidge(row, BUSHES, shift, w, 18, 18))
 }
 
-function fill(ctx: Ctx, color: string): void {
-  ctx.fillStyle = color
-  ctx.fill()
+/** Rows of hills: those of the view, and some that it has just left. */
+const rows = new Bakes('ridge', 8, 4)
+/** How much farther than the view a painted row reaches. */
+const AHEAD = 256
+
+/** Draws a row of hills that has moved to the left by `shift`. While the camera moves, the row stays the same picture. */
+function drawRow(
+  ctx: Ctx,
+  color: string,
+  shift: number,
+  viewW: number,
+  top: number,
+  h: number,
+  trace: (row: Ctx, shift: number, w: number) => void,
+): void {
+  const start = AHEAD * Math.floor(shift / AHEAD)
+  const w = viewW + AHEAD
+  // Twice as fine as the logical screen, so that its edges are sharp on a phone.
+  const row = rows.once(`${color}|${h}|${start}|${w}`, () =>
+    baked(2 * w, 2 * h, (on) => {
+      on.scale(2, 2)
+      trace(on, start, w)
+      on.fillStyle = color
+      on.fill()
+    }),
+  )
+  ctx.drawImage(row, start - shift, top, w, h)
 }
 
 /**

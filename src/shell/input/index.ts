@@ -7,18 +7,24 @@ export { bindToolboxKey, readKeys } from './keys'
 
 export function bindInput(): void {
   bindKeys()
-  if (!display.canvas) return
-  const isDragging = bindJoystick(display.canvas)
+  bindCanvas()
   // They lie where a left thumb rests.
   const messages = $('#sys-msg-box')
-  if (messages) passTouches(messages, display.canvas, isDragging)
+  if (messages) passTouches(messages)
 }
 
-/** Lets a drag that begins on one element go on as if it had begun on another. Such a drag is no tap, however short. */
-function passTouches(from: HTMLElement, to: HTMLElement, isDragging: () => boolean): void {
+let isDragging = () => false
+
+/** Listens to the game's canvas, and to each one that takes its place. */
+export function bindCanvas(): void {
+  if (display.canvas) isDragging = bindJoystick(display.canvas)
+}
+
+/** Lets a drag that begins on an element go on as if it had begun on the canvas. Such a drag is no tap, however short. */
+function passTouches(from: HTMLElement): void {
   for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
     const pass = (event: TouchEvent) => {
-      to.dispatchEvent(Object.assign(new Event(type), { changedTouches: event.changedTouches }))
+      display.canvas?.dispatchEvent(Object.assign(new Event(type), { changedTouches: event.changedTouches }))
       // After a short drag some browsers click, which would count as a tap.
       if (type === 'touchend' && from._ytTapHandled && event.cancelable) event.preventDefault()
       from._ytTapHandled = isDragging()

@@ -1,5 +1,6 @@
 import { H, W } from '../../core'
 import { YT } from '../../namespace'
+import { display } from '../display'
 import { Game } from '../game'
 import { onTap } from './taps'
 
@@ -39,7 +40,8 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
 
   /** From the window's coordinates to logical ones, whatever the stage's size and place. */
   function toLocal({ clientX, clientY }: { clientX: number; clientY: number }): Point {
-    const box = canvas.getBoundingClientRect()
+    // Another canvas may have taken the place of this one since the gesture began.
+    const box = (display.canvas ?? canvas).getBoundingClientRect()
     return [(clientX - box.left) / (box.width / W), (clientY - box.top) / (box.height / H)]
   }
 

@@ -1,4 +1,4 @@
-import { flatDisc, glow, H, kept, oval, placed, rand, shape, stroke, tones, W } from '../../core'
+import { baked, disc, flatDisc, glow, H, kept, line, oval, placed, rand, shape, tones, W } from '../../core'
 import { MOON } from './landscape'
 
 type Ctx = CanvasRenderingContext2D
@@ -16,26 +16,34 @@ export function stars(ctx: Ctx, t: number, count: number): void {
 
 /** Two beams that sway as they fall from behind the moon to the lower left. */
 export function moonShafts(ctx: Ctx, t: number): void {
-  placed(ctx, MOON.x, MOON.y, 0, () => {
+  kept(ctx, () => {
     ctx.globalCompositeOperation = 'lighter'
-    // All but the moon's disc, which would show where the beams begin.
-    ctx.beginPath()
-    ctx.rect(-W, -H, 2 * W, 2 * H)
-    ctx.arc(0, 0, MOON.r, 0, Math.PI * 2)
-    ctx.clip('evenodd')
-    const start = 0.5 * MOON.r
     for (let i = 0; i < 2; i++) {
-      const length = 460 + 70 * i
-      const width = 18 + 8 * i
-      const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.04)', 1: 'rgba(255,224,150,0)' })
-      placed(ctx, 0, 0, 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i), () => {
-        // Narrower beams within the beam let it fade towards its sides.
-        for (const part of [1, 0.75, 0.5, 0.25]) {
-          const [near, far] = [0.35 * width * part, width * part]
-          shape(ctx, light, [-near, start], [near, start], [far, length], [-far, length])
-        }
-      })
+      beams[i] ??= moonBeam(460 + 70 * i, 18 + 8 * i)
+      const beam = beams[i]
+      const turn = 0.62 + 0.26 * i + 0.03 * Math.sin(0.18 * t + 2 * i)
+      if (beam) placed(ctx, MOON.x, MOON.y, turn, () => ctx.drawImage(beam, -beam.width / 2, 0))
     }
+  })
+}
+
+/** Painted when they are first seen. */
+const beams: HTMLCanvasElement[] = []
+
+/** A beam that falls from the middle of the moon, whose disc hides its beginning however the beam turns. */
+function moonBeam(length: number, width: number): HTMLCanvasElement {
+  const start = 0.5 * MOON.r
+  return baked(2 * width + 4, length, (ctx) => {
+    ctx.translate(width + 2, 0)
+    ctx.globalCompositeOperation = 'lighter'
+    const light = tones(ctx, [0, start], [0, length], { 0: 'rgba(255,224,150,0.04)', 1: 'rgba(255,224,150,0)' })
+    // Narrower beams within the beam let it fade towards its sides.
+    for (const part of [1, 0.75, 0.5, 0.25]) {
+      const [near, far] = [0.35 * width * part, width * part]
+      shape(ctx, light, [-near, start], [near, start], [far, length], [-far, length])
+    }
+    ctx.globalCompositeOperation = 'destination-out'
+    disc(ctx, '#000', 0, 0, MOON.r)
   })
 }
 
@@ -62,14 +70,12 @@ const GEESE = [
 export function birds(ctx: Ctx, t: number): void {
   kept(ctx, () => {
     ctx.lineCap = 'round'
-    ctx.beginPath()
     GEESE.forEach(([x, y, s], i) => {
       const flap = 0.5 * Math.sin(2.6 * t + 1.3 * i)
-      ctx.moveTo(x - s, y)
-      ctx.quadraticCurveTo(x - 0.4 * s, y - s * (1 + flap), x, y)
-      ctx.quadraticCurveTo(x + 0.4 * s, y - s * (1 - flap), x + s, y)
+      // Each wing is a line of its own: one that turns sharply at the body would be a new picture for the GPU each time.
+      line(ctx, 'rgba(20,16,34,0.85)', 1.8, [x - s, y], [x - 0.4 * s, y - s * (1 + flap), x, y])
+      line(ctx, 'rgba(20,16,34,0.85)', 1.8, [x, y], [x + 0.4 * s, y - s * (1 - flap), x + s, y])
     })
-    stroke(ctx, 'rgba(20,16,34,0.85)', 1.8)
   })
 }
 

@@ -48,14 +48,16 @@ export function chooseCommand(battle: Battle, player: PlayerRecord): BattleComma
 /** The weakest enemy that the autopilot's quest wants as a pet, while there is need and room for one. */
 function wantedPet(battle: Battle, { quests, pets }: PlayerRecord): Fighter | null {
   const quest = World.autoQuest?.q
-  if (quest?.type !== 'capture' || !quest.target.monster) return null
+  const state = quest && quests[quest.id]
+  // On the way to its giver, a pet would not count yet.
+  if (quest?.type !== 'capture' || !quest.target.monster || !state) return null
   const { monster } = quest.target
   const found = battle.lowestHp(battle.enemies.filter(({ ref }) => ref.kind === 'monster' && ref.mid === monster))
   if (!found) return null
 
   battle._capQid = quest.id
   battle._capFull = pets.length >= E.PET_ROOM
-  if ((quests[quest.id]?.prog ?? 0) >= quest.need) return null
+  if ((state.prog ?? 0) >= quest.need) return null
   if (!battle._capFull) return found
   if (!battle._capFullWarned) UI.toast(`灵宠栏已满（${pets.length}/${E.PET_ROOM}），无法收服——请在灵宠面板放生后再试`)
   battle._capFullWarned = true

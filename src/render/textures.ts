@@ -1,0 +1,87 @@
+import { type Picture, srcId } from './dirty'
+import { Recent } from './recent'
+import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
+import { stats } from './stats'
+
+const MOST_SOURCES = 384
+
+/**
+ * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
+ * are there never change: a quad that was noted down keeps what it was noted down with.
+ */
+export class Textures {
+  private readonly gl: WebGLRenderingContext
+  private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
+  private readonly shared: SharedSheets
+  /** Some may still be drawn from in this frame. */
+  private released: Sheet[] = []
+
+  constructor(gl: WebGLRenderingContext) {
+    this.gl = gl
+    this.shared = new SharedSheets(gl, (sheet) => this.drop(sheet))
+  }
+
+  of(picture: Picture): Texture {
+    const id = srcId(picture)
+    const known = this.sources.use(id)
+    const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
+    if (known && !isChanged && !known.sheet.isGone && known.w === picture.width && known.h === picture.height)
+      return known
+    // What was drawn on once will be drawn on again: it would soon fill the shared sheets.
+    const texture = this.upload(picture, !known || !isChanged)
+    if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
+    this.sources.put(id, texture)
+    return texture
+  }
+
+  /** The picture side by side with itself, without end. Its sides have to be powers of two. */
+  repeating(picture: Picture): Texture {
+    const id = `${srcId(picture)}r`
+    const known = this.sources.use(id)
+    if (known && known.w === picture.width && known.h === picture.height) return known
+    stats.textureUploads++
+    const texture = whole(newSheet(this.gl, picture, true))
+    this.sources.put(id, texture)
+    return texture
+  }
+
+  /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
+  get white(): Texture {
+    return this.shared.white
+  }
+
+  /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
+  upload(picture: Picture, stays = false): Texture {
+    stats.textureUploads++
+    return (stays && this.shared.add(picture)) || whole(newSheet(this.gl, picture))
+  }
+
+  /** Gives a texture back once everything noted down so far is drawn. A shared sheet stays. */
+  release({ sheet, w, h }: Texture): void {
+    if (w === sheet.w && h === sheet.h) this.drop(sheet)
+  }
+
+  private drop(sheet: Sheet): void {
+    sheet.isGone = true
+    this.released.push(sheet)
+  }
+
+  /** Everything that was noted down is drawn. */
+  sweep(): void {
+    if (!this.released.length) return
+    for (const { handle } of this.released) this.gl.deleteTexture(handle)
+    this.released = []
+  }
+
+  /** The context has lost all textures. */
+  forget(): void {
+    this.sources.clear()
+    this.shared.forget()
+    this.released = []
+  }
+}
+
+/** A picture that has its sheet for itself. */
+function whole(sheet: Sheet): Texture {
+  return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h }
+}

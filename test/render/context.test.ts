@@ -1,0 +1,163 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { baked, box, canvas, context, kept, outline, tones } from '../../src/core'
+import { GLBackend } from '../../src/render'
+import type { GLContext } from '../../src/render/backend'
+import { colorToRgba } from '../../src/render/colors'
+import { farthest, pictureOf } from './pictures'
+
+type Ctx = CanvasRenderingContext2D
+
+const [WIDTH, HEIGHT] = [160, 120]
+let ctx: GLContext
+
+const blank = () => Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT })
+
+beforeEach(() => {
+  localStorage.clear()
+  // It names the GPU each time.
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  const attached = GLBackend.attach(blank())
+  if (!attached) throw new Error('this browser has no GPU')
+  ctx = attached
+})
+
+// A browser keeps about 16 such contexts.
+afterEach(() => {
+  ctx.gl.getExtension('WEBGL_lose_context')?.loseContext()
+  vi.restoreAllMocks()
+})
+
+/** By how much a frame differs from the same one on a plain canvas. */
+function difference(draw: (ctx: Ctx) => void): number {
+  ctx.clearRect(0, 0, WIDTH, HEIGHT)
+  kept(ctx, () => draw(ctx))
+  ctx.present()
+  const plain = canvas(WIDTH, HEIGHT)
+  // Canvases of the core begin with hard pixels.
+  context(plain).imageSmoothingEnabled = true
+  kept(context(plain), () => draw(context(plain)))
+  const wanted = pictureOf(plain)
+  expect(wanted.data.some((channel) => channel > 0)).toBe(true)
+  return farthest(wanted, pictureOf(ctx.canvas))
+}
+
+/** A picture with a frame, so that its sides can be told apart. */
+const tile = (w: number, h: number, color: string) =>
+  baked(w, h, (paint) => {
+    box(paint, color, 0, 0, w, h)
+    box(paint, '#fff', 0, 0, w, h / 4)
+    box(paint, '#000', 0, 0, w / 4, h)
+  })
+
+test('colours are read as the game writes them', () => {
+  const read = (texts: string[]) => texts.map(colorToRgba)
+  expect(read(['#fff', ' #224466 ', 'rgba(255,0,0,0.5)', 'RGB(12.9, 34, 56)'])).toEqual([
+    [255, 255, 255, 255],
+    [34, 68, 102, 255],
+    [255, 0, 0, 128],
+    [12, 34, 56, 255],
+  ])
+  expect(read(['#ffff', '#12345g', 'red', 'hsl(0,50%,50%)', 'rgb()'])).toEqual([null, null, null, null, null])
+})
+
+test('every composite mode counts, for pictures and for boxes, with and without a clip', () => {
+  const glass = tile(60, 60, 'rgba(240,120,40,0.6)')
+  const modes = 'source-over lighter multiply source-atop destination-out destination-over screen difference copy xor'
+  const wrong = modes.split(' ').flatMap((mode) =>
+    [false, true].map((isClipped) => {
+      const by = difference((to) => {
+        box(to, '#58a060', 0, 0, WIDTH, HEIGHT)
+        if (isClipped) {
+          outline(to, [20, 0], [WIDTH, 30], [40, HEIGHT])
+          to.clip()
+        }
+        to.globalCompositeOperation = mode as GlobalCompositeOperation
+        to.globalAlpha = 0.8
+        to.drawImage(glass, 10, 20)
+        box(to, 'rgba(200,40,160,0.5)', 50, 40, 80, 50)
+      })
+      return { mode, isClipped, by }
+    }),
+  )
+  expect(wrong.filter(({ by }) => by > 6)).toEqual([])
+})
+
+test('clips meet, and end with the state that they were made in', () => {
+  const by = difference((to) => {
+    kept(to, () => {
+      to.rect(10, 10, 100, 100)
+      to.rect(40, 40, 20, 20)
+      to.clip('evenodd')
+      box(to, '#c33', 0, 0, WIDTH, HEIGHT)
+      kept(to, () => {
+        to.translate(50, 0)
+        to.beginPath()
+        to.rect(0, 0, 30, HEIGHT)
+        to.clip()
+        box(to, '#3c3', -50, 0, WIDTH, HEIGHT)
+        to.clearRect(10, 50, 10, 30)
+      })
+      box(to, '#33c', 0, 90, WIDTH, 10)
+    })
+    box(to, '#cc3', 0, 100, WIDTH, 5)
+  })
+  expect(by).toBeLessThan(4)
+})
+
+test('gradients and patterns lie where the transform puts them', () => {
+  const by = difference((to) => {
+    to.scale(0.5, 0.5)
+    box(to, tones(to, [0, 0], [320, 0], { 0: '#f00', 0.5: 'rgba(0,255,0,0.5)', 1: '#00f' }), 0, 0, 320, 80)
+    // Larger than any picture that is baked.
+    box(to, tones(to, [0, 80], [0, 160], { 0: '#fff', 1: '#840' }), -2000, 80, 4000, 40)
+    for (const [i, size] of [32, 24].entries()) {
+      to.fillStyle = to.createPattern(tile(size, 32, '#486'), 'repeat') ?? ''
+      kept(to, () => {
+        to.translate(7 + 150 * i, 130)
+        to.fillRect(-7, 0, 140, 100)
+      })
+    }
+  })
+  expect(by).toBeLessThan(12)
+})
+
+test('a picture shows what was on it when it was drawn', () => {
+  const by = difference((to) => {
+    const sign = canvas(40, 40)
+    for (const [i, color] of ['#c33', '#3c3', '#33c'].entries()) {
+      box(context(sign), color, 0, 0, 40, 40)
+      to.drawImage(sign, 50 * i, 0)
+    }
+    sign.width = 20
+    to.drawImage(sign, 0, 0)
+    box(context(sign), '#cc3', 0, 0, 20, 40)
+    to.drawImage(sign, 0, 60)
+  })
+  expect(by).toBe(0)
+})
+
+test('a frame may hold more quads and more pictures than the GPU keeps', () => {
+  const colors = Array.from({ length: 420 }, (_, i) => `rgb(${i % 256},${(i * 7) % 256},90)`)
+  const pictures = colors.map((color) => baked(200, 200, (paint) => box(paint, color, 0, 0, 200, 200)))
+  const by = difference((to) => {
+    for (let i = 0; i < 5000; i++)
+      box(to, `rgb(90,${i % 256},${i % 200})`, 8 * (i % 20), 8 * (Math.floor(i / 20) % 15), 8, 8)
+    for (const [i, picture] of pictures.entries()) to.drawImage(picture, 6 * (i % 26), 6 * Math.floor(i / 26), 6, 6)
+  })
+  expect(by).toBeLessThan(4)
+})
+
+test('a canvas that the GPU can’t draw stays free for plain drawing', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(WebGLRenderingContext.prototype, 'getShaderParameter').mockReturnValue(false)
+  const refused = blank()
+  expect([GLBackend.attach(refused), refused.getContext('2d') !== null]).toEqual([null, true])
+  expect(errors.mock.calls[0]?.[0]).toBe('[GLBackend] shader compile failed:')
+})
+
+test('half a pixel that the screen leaves over is cleared with it', () => {
+  const before = GLBackend.stats.fallback2d
+  ctx.setTransform(1.33, 0, 0, 1.33, 0, 0)
+  ctx.clearRect(0, 0, (WIDTH - 0.4) / 1.33, (HEIGHT - 0.4) / 1.33)
+  expect(GLBackend.stats.fallback2d).toBe(before)
+})

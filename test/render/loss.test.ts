@@ -1,0 +1,34 @@
+import { afterEach, expect, test } from 'vitest'
+import { closeGames, holdGame, touch } from '../harness'
+import { loseGpu } from './losing'
+import { screenOf } from './pictures'
+
+afterEach(closeGames)
+
+test('without the GPU, which never comes back, the game goes on on a fresh canvas', async () => {
+  const { window, YT, frame, wait } = await holdGame({ width: 540, height: 960, gpu: true })
+  const canvas = () => window.document.querySelector<HTMLCanvasElement>('#game')
+  const taken = canvas()
+  await loseGpu(window)
+  wait(4000)
+  frame()
+  expect(canvas()).toBe(taken)
+
+  wait(2000)
+  frame()
+  expect([canvas() === taken, YT.Game._gl]).toEqual([false, undefined])
+  // The moon.
+  expect([...screenOf(window).data.subarray(4 * (396 * 540 + 421))].slice(0, 2).every((channel) => channel > 200)).toBe(
+    true,
+  )
+
+  YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+  YT.UI?.closePanel()
+  const fresh = canvas()
+  if (!fresh) throw new Error('no canvas')
+  touch(fresh, 'touchstart', { x: 100, y: 500 })
+  touch(fresh, 'touchmove', { x: 160, y: 500 })
+  const start = YT.World?.px ?? 0
+  for (let i = 0; i < 10; i++) frame()
+  expect(YT.World?.px).toBeGreaterThan(start)
+}, 60_000)
