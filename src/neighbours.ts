@@ -6,22 +6,9 @@ import type { DynamicNpc } from './data/people/person'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
-import type { Stage } from './world/clock'
 
 /** States that activities keep in the player's record. */
-export type FestivalState = object
 export type TowerState = object
-
-export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
-
-export interface Festivals {
-  /** The open ones. */
-  all(): { name: string }[]
-  /** The envoy, and the boss that a night may bring. */
-  npc(): DynamicNpc | null
-  bossNpc(stage: Stage): DynamicNpc | null
-  decoTheme(map: string): FestivalTheme | null
-}
 
 export interface Tower {
   npc(): DynamicNpc | null
@@ -57,7 +44,6 @@ export interface Panels {
   openAchievements(): void
   openCheckin(): void
   openRedeem(): void
-  openFest(): void
 
   openGM(): void
   buildGMDebug(): void

@@ -2,4 +2,5 @@
 import './quests'
 
 export { Daily } from './daily'
+export { FEST_DATA, Fest } from './festivals'
 export { Quests } from './quests'

@@ -8,6 +8,7 @@ export {
 } from '../activities/daily/ghost-hunts'
 export { sectEnsure, sectSync, sectTravel } from '../activities/daily/sect-tasks'
 export * from './activities/bounty'
+export * from './activities/festival/panel'
 export * from './activities/ghost'
 export * from './activities/ghost-panel'
 export * from './activities/sect'

@@ -101,6 +101,20 @@ test('nobody comes back with half a thing, or with more than can be', () => {
   expect(player.bag.map(({ n }) => n)).toEqual([2, 2, 1, 1, 1, 1, 1, 1, 1])
 })
 
+test('a damaged festival is mended: what was paid or bought stays so', () => {
+  const quests = { f_ma_kill: { prog: '9', claimed: true }, f_ma_boss: 7, f_ma_capture: { prog: 1 } }
+  const state = { quests, bought: { p_fuse: 1, xldan: null }, todayBuy: [], day: 5, bossKilled: true, bonus: 'yes' }
+  const player = hero()
+  Object.assign(player, { fest: { midautumn: state, national: 3 } })
+  mend(player)
+  expect(player.fest).toEqual({
+    midautumn: {
+      ...{ quests: { f_ma_kill: { prog: 0, claimed: true }, f_ma_capture: { prog: 1, claimed: false } } },
+      ...{ bought: { p_fuse: 1 }, todayBuy: {}, day: '', bossKilled: true, bossDay: '' },
+    },
+  })
+})
+
 test('a face that comes late is used for the maps, too', async () => {
   const arrivals: ((faces: FontFace[]) => void)[] = []
   const window = await openGame({
