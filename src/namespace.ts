@@ -1,3 +1,7 @@
+import type { Ach } from './activities/achievements'
+import type { Tutorial } from './activities/guide'
+import type { TOWER_DATA } from './activities/tower/data'
+import type { Tower } from './activities/tower/tower'
 import type { Art } from './art'
 import type { Audio } from './audio/audio'
 import type { SoundName } from './audio/effects'
@@ -34,10 +38,11 @@ export interface Namespace extends Core {
   UI?: UI
   Battle: typeof Battle
   Fest?: coming.Festivals
-  Tower?: coming.Tower
-  Tutorial?: coming.Tutorial
-  RedDot?: coming.RedDots
-  Ach?: coming.Achievements
+  Tower?: Tower
+  TOWER_DATA?: typeof TOWER_DATA
+  Tutorial?: typeof Tutorial
+  Ach?: typeof Ach
+  RedDot?: { update(): boolean }
   GLBackend?: coming.GLBackend
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge

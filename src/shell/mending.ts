@@ -1,3 +1,4 @@
+import { Tower } from '../activities'
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
@@ -45,7 +46,12 @@ export function mend(player: PlayerRecord): void {
   player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)
   E.reassignPetUids(player)
-  for (const [skill, lv] of Object.entries(player.skills)) if (kind(lv) !== 'number') delete player.skills[skill]
+  for (const counts of [player.skills, player.kills, player.captures]) keepSound(counts, (n) => kind(n) === 'number')
+  keepSound(player.ach, (state) => ['ready', 'claimed', true].includes(state))
+  if (player.tower) {
+    fillGaps(player.tower, Tower.newState())
+    dropStrangers(player.tower, { _jump: 'number' })
+  }
   E.ensureSkills(player)
 
   if (!Maps.def(player.map)) player.map = 'jianye'
@@ -116,6 +122,11 @@ function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?
   for (const name of Object.keys(kinds) as (keyof R)[]) {
     if (record[name] !== null && kind(record[name]) !== kinds[name]) delete record[name]
   }
+}
+
+/** Takes out the entries that nobody could have written. */
+function keepSound<V>(entries: { [id: string]: V } | null | undefined, isSound: (value: V) => boolean): void {
+  for (const [id, value] of Object.entries(entries ?? {})) if (!isSound(value)) delete entries?.[id]
 }
 
 const isRecord = (value: unknown): value is object => kind(value) === 'record'

@@ -92,19 +92,16 @@ test('the path chip stops a walk, and a treasure hunt as a whole', () => {
 
 test('the More menu shows what there is, and closes when something is opened', () => {
   const bag = vi.spyOn(UI, 'openBag')
-  UI.openRedeem = vi.fn()
-  UI.openCheckin = undefined
+  const redeem = vi.spyOn(UI, 'openRedeem').mockReturnValue()
   press(more())
-  expect(buttons('more-menu')).toContain('兑换码')
-  expect(buttons('more-menu')).not.toContain('七日签到')
+  expect(buttons('more-menu')).toEqual(['系统', '成就', '七日签到', '兑换码'])
   press(document.querySelector('.quickbar > button'))
   expect([isShown('more-menu'), bag.mock.calls.length]).toEqual([false, 1])
 
   press(more())
   press([...get('more-menu').children].find((entry) => entry.textContent === '兑换码') ?? null)
-  expect(UI.openRedeem).toHaveBeenCalledOnce()
+  expect(redeem).toHaveBeenCalledOnce()
   expect(isShown('more-menu')).toBe(false)
-  UI.openRedeem = undefined
 })
 
 test('an open festival takes the place of the tracker, and names its entries', () => {
