@@ -20,6 +20,7 @@ import type { Rules } from './rules/e'
 import type { Game } from './shell/game'
 import type { Save } from './shell/saves'
 import type { UI } from './ui/ui'
+import type { RedDot } from './ui/world/red-dots'
 import type { World } from './world/world'
 
 /** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
@@ -42,7 +43,7 @@ export interface Namespace extends Core {
   TOWER_DATA?: typeof TOWER_DATA
   Tutorial?: typeof Tutorial
   Ach?: typeof Ach
-  RedDot?: { update(): boolean }
+  RedDot?: typeof RedDot
   GLBackend?: coming.GLBackend
   cloudSave?: coming.CloudSave
   nativeBridge?: coming.NativeBridge

@@ -3,8 +3,10 @@ import { emit } from '../../src/core'
 import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { giftDigest } from '../../src/rules/gift-digest'
+import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
+import { RedDot } from '../../src/ui/world/red-dots'
 import { outcome } from '../battle/outcomes'
 import { wholeStory } from '../rules/characters'
 import { buildScreens, click, play, texts } from './playing'
@@ -80,4 +82,35 @@ test('a gift code is typed in any case, and Enter may only end a word', () => {
   expect([player.money, heard.mock.calls]).toEqual([100000, []])
   window.removeEventListener('keydown', heard)
   Object.assign(E, { REDEEM_SALT, REDEEM_CODES })
+})
+
+test('red dots lead to what waits, and go out when it is done', () => {
+  const player = play({ points: 3, ach: ready(1) })
+  const lit = () => {
+    return [...document.querySelectorAll('.red-dot.on')].map((dot) => dot.parentElement?.textContent)
+  }
+  const look = () => [RedDot.update(), lit()]
+  expect(look()).toEqual([true, ['Lv.1', '成就', '更多']])
+  expect(look()[0], 'without news').toBe(false)
+  player.points = 0
+  E.dailyLogin(player)
+  expect(look()).toEqual([true, ['成就', '七日签到', '更多']])
+  player.ach = {}
+  expect(look()).toEqual([true, ['七日签到', '更多']])
+  E.claimCheckin(player)
+  expect(look()).toEqual([true, []])
+
+  RedDot.SOURCES.push({
+    key: 'broken',
+    parent: 'more',
+    poll: () => {
+      throw new Error('expected')
+    },
+    el: () => null,
+  })
+  expect(look()[0]).toBe(false)
+  RedDot.SOURCES.pop()
+  player.points = 1
+  Game.player = null
+  expect(look()).toEqual([false, []])
 })

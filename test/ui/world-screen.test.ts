@@ -4,6 +4,7 @@ import { YT } from '../../src/namespace'
 import type { Festivals } from '../../src/neighbours'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
+import { RedDot } from '../../src/ui/world/red-dots'
 import { World } from '../../src/world'
 import type { InteractItem } from '../../src/world/reach'
 import { standIn, touch } from '../harness'
@@ -51,14 +52,12 @@ test('a finger that rests on a dock button still presses it, however many frames
 
 test('everything but the dock is refreshed ten times a second', () => {
   const tracker = vi.spyOn(UI, 'updateQuestTracker')
-  const redDots = vi.fn()
-  YT.RedDot = { update: redDots }
+  const redDots = vi.spyOn(RedDot, 'update')
   frame(1)
   for (let i = 0; i < 100; i++) frame(0.01)
   expect(tracker.mock.calls.length).toBeGreaterThanOrEqual(10)
   expect(tracker.mock.calls.length).toBeLessThanOrEqual(11)
   expect(redDots.mock.calls.length).toBeLessThanOrEqual(5)
-  YT.RedDot = undefined
 })
 
 test('the path chip stops a walk, and a treasure hunt as a whole', () => {
