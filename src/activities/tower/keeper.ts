@@ -2,7 +2,7 @@ import type { DynamicNpc } from '../../data/people/person'
 import { YT } from '../../namespace'
 import { Tower } from './tower'
 
-/** An old man who counts chains, and trusts a rope more than a hero. */
+/** She listens to the chains, and trusts a rope more than a hero. */
 // biome-ignore format: a table
 const KEEPER: DynamicNpc = {
   id: 'towerkeep', name: '守井人', map: 'dayanta', x: 7, y: 20, role: 'tower',

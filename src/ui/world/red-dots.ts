@@ -20,7 +20,7 @@ export interface RedDotSource {
   el: Place
 }
 
-const PARENTS = { more: (() => $('.qbtn-more')) as Place }
+const PARENTS: { more: Place } = { more: () => $('.qbtn-more') }
 
 const SOURCES: RedDotSource[] = [
   { key: 'points', parent: null, poll: (p) => Math.trunc(p?.points ?? 0) > 0, el: () => $('.hud-avawrap') },
@@ -42,7 +42,7 @@ function hasPrize(p: PlayerRecord | null): boolean {
 }
 
 function hasCheckin(p: PlayerRecord | null): boolean {
-  return Boolean(p?.login?.claimed) && p !== null && E.hasUnclaimedCheckin(p)
+  return p !== null && E.hasUnclaimedCheckin(p)
 }
 
 /** Looks at every source, several times a second. Whether anything has changed. */
