@@ -1,5 +1,9 @@
+import type { Ach } from './activities/achievements'
 import type { Fest } from './activities/festivals/fest'
 import type { FestivalDefinition } from './activities/festivals/festival'
+import type { Tutorial } from './activities/guide'
+import type { TOWER_DATA } from './activities/tower/data'
+import type { Tower } from './activities/tower/tower'
 import type { Art } from './art'
 import type { Audio } from './audio/audio'
 import type { SoundName } from './audio/effects'
@@ -13,7 +17,6 @@ import type { SfxRecipe } from './data/skill-effects'
 import type { MapId } from './data/words'
 import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
-import type * as coming from './neighbours'
 import type { GLBackend } from './render'
 import type { colorToRgba } from './render/colors'
 import type { WebGLProbe } from './render/probe'
@@ -23,6 +26,7 @@ import type { Game } from './shell/game'
 import type { NativeBridge } from './shell/native-bridge'
 import type { Save } from './shell/saves'
 import type { UI } from './ui/ui'
+import type { RedDot } from './ui/world/red-dots'
 import type { World } from './world/world'
 
 /** Every subsystem, by the name under which the others reach it. What may be missing is asked politely. */
@@ -42,10 +46,11 @@ export interface Namespace extends Core {
   Battle: typeof Battle
   Fest?: Fest
   FEST_DATA?: Table<FestivalDefinition>
-  Tower?: coming.Tower
-  Tutorial?: coming.Tutorial
-  RedDot?: coming.RedDots
-  Ach?: coming.Achievements
+  Tower?: Tower
+  TOWER_DATA?: typeof TOWER_DATA
+  Tutorial?: typeof Tutorial
+  Ach?: typeof Ach
+  RedDot?: typeof RedDot
   GLBackend?: GLBackend
   /** Tells whether the GPU would spare this device its hitches. */
   WebGLProbe?: typeof WebGLProbe

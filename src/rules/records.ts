@@ -2,10 +2,10 @@ import type { BountyTask } from '../activities/daily/bounties'
 import type { GhostTask } from '../activities/daily/ghost-hunts'
 import type { SectDailyState } from '../activities/daily/sect-tasks'
 import type { FestivalState } from '../activities/festivals/festival'
+import type { TowerState } from '../activities/tower/record'
 import type { Growth } from '../data/monsters/monster'
 import type { QuestState } from '../data/quests/quest'
 import type { Attributes, EquipSlot, MapId, StatKey } from '../data/words'
-import type { TowerState } from '../neighbours'
 
 /** What a game saves of its player. All of it is plain data, and its field names belong to the saved games. */
 

@@ -1,4 +1,4 @@
-import { Daily, Fest } from '../activities'
+import { Daily, Fest, Tower } from '../activities'
 import type { FestivalState } from '../activities/festivals/festival'
 import { DATA } from '../data'
 import { Maps } from '../map'
@@ -47,10 +47,15 @@ export function mend(player: PlayerRecord): void {
   player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)
   E.reassignPetUids(player)
-  keepOnly('number', player.skills)
+  for (const counts of [player.skills, player.kills, player.captures]) keepSound(counts, isNumber)
+  keepSound(player.ach, (state) => ['ready', 'claimed', true].includes(state))
+  if (player.tower) {
+    fillGaps(player.tower, Tower.newState())
+    dropStrangers(player.tower, { _jump: 'number' })
+  }
   E.ensureSkills(player)
 
-  keepOnly('record', player.fest)
+  keepSound(player.fest, isRecord)
   for (const state of Object.values(player.fest)) mendFestival(state)
 
   if (!Maps.def(player.map)) player.map = 'jianye'
@@ -110,9 +115,9 @@ function mendPet(pet: PetRecord): void {
 function mendFestival(state: FestivalState): void {
   fillGaps(state, Fest.newState())
   dropStrangers(state, { bonus: 'boolean' })
-  keepOnly('number', state.bought)
-  keepOnly('number', state.todayBuy)
-  keepOnly('record', state.quests)
+  keepSound(state.bought, isNumber)
+  keepSound(state.todayBuy, isNumber)
+  keepSound(state.quests, isRecord)
   for (const task of Object.values(state.quests)) fillGaps(task, { prog: 0, claimed: false })
 }
 
@@ -134,12 +139,13 @@ function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?
   }
 }
 
-/** Takes out whatever is of another kind than the rest. */
-function keepOnly(wanted: Kind, entries: { [name: string]: unknown }): void {
-  for (const [name, entry] of Object.entries(entries)) if (kind(entry) !== wanted) delete entries[name]
+/** Takes out the entries that nobody could have written. */
+function keepSound<V>(entries: { [id: string]: V } | null | undefined, isSound: (value: V) => boolean): void {
+  for (const [id, value] of Object.entries(entries ?? {})) if (!isSound(value)) delete entries?.[id]
 }
 
 const isRecord = (value: unknown): value is object => kind(value) === 'record'
+const isNumber = (value: unknown): value is number => kind(value) === 'number'
 
 function kind(value: unknown): string {
   if (value === null) return 'none'

@@ -3,6 +3,7 @@ import './style.css'
 import { YT } from '../namespace'
 import * as contents from './contents'
 import './shell/listeners'
+import './world/red-dots'
 import { UI } from './ui'
 
 YT.UI = Object.assign(UI, contents)

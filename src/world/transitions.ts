@@ -1,6 +1,6 @@
+import type { Tower } from '../activities/tower/tower'
 import { $, canvas, context } from '../core'
 import { YT } from '../namespace'
-import type { Tower } from '../neighbours'
 import { E } from '../rules'
 import type { Game } from '../shell/game'
 import { type PendingTransition, World } from './world'

@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import type { Outcome } from '../../src/rules/outcome'
 import type { BagEntry, EquipInstance, PetRecord, PlayerRecord } from '../../src/rules/records'
@@ -6,6 +7,11 @@ import type { BagEntry, EquipInstance, PetRecord, PlayerRecord } from '../../src
 /** A hero of the first sect, changed as the story needs it. */
 export function hero(over: Partial<PlayerRecord> = {}, sect = 'datang'): PlayerRecord {
   return Object.assign(E.newPlayer('阿岚', sect, 'm'), over)
+}
+
+/** The quests of a hero who has seen the whole story. */
+export function wholeStory(): PlayerRecord['quests'] {
+  return Object.fromEntries(DATA.QUESTS.flatMap(({ id, main }) => (main ? [[id, { state: 'done', prog: 1 }]] : [])))
 }
 
 /** A tame 浮泡灵 of level 1. */

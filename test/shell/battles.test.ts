@@ -53,6 +53,7 @@ test('the defeated wake up in the last town, weakened, and go nowhere by themsel
     return World?.map?.id
   }
   player.pets = [pet({ hp: 0 })]
+  player.ach.capture1 = 'claimed'
   Object.assign(World ?? {}, { travelMap: 'kunlun' })
   Object.assign(player, { map: 'huaguo', lastCity: 'changan' })
   expect([wake(), World?.travelMap, player.hp]).toEqual([

@@ -87,9 +87,23 @@ test('a damaged record gets what it lacks, and keeps the rest', () => {
   }
   const spot = { map: 'difu', x: 9, y: 9 }
   const bag = [{ id: 'p_tmap', n: '2', spot: { ...spot, x: null } }, { id: 'p_tmap', n: 1, spot }, 7]
-  const lost = { ...sound, ghost: { map: 'atlantis' }, treasureHunt: spot, pets: [null, pet()], bag, petSeq: 'p' }
+  const deeds = { tower: { best: 7, cur: 'x', ms: 3 }, ach: { lv10: true, lv20: 'x' }, kills: { wolf: 2, bear: '2' } }
+  const lost = {
+    ...sound,
+    ...deeds,
+    ghost: { map: 'atlantis' },
+    treasureHunt: spot,
+    pets: [null, pet()],
+    bag,
+    petSeq: 'p',
+  }
   mend(lost as unknown as PlayerRecord)
   expect(lost).toMatchObject({ ghost: null, treasureHunt: spot, pets: [{ uid: 'p1', mid: 'paopao' }], petSeq: 1 })
+  expect(lost).toMatchObject({
+    tower: { best: 7, cur: 1, weekBest: 0, ms: {} },
+    ach: { lv10: true },
+    kills: { wolf: 2 },
+  })
   expect(lost.bag).toMatchObject([{ n: 1, spot: { x: expect.any(Number) } }, { spot }])
 })
 

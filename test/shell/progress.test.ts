@@ -131,6 +131,7 @@ test('who left on the card of a defeat wakes up in a town, and pays nothing more
   const { YT, told } = await atTitle()
   const { Game, Save, E } = YT
   const fallen = hero({ hp: 0, mp: 0, money: 950, map: 'huaguo', lastCity: 'changan', pets: [pet({ hp: 0 })] })
+  fallen.ach.capture1 = 'claimed'
   Save?.write(0, saved(fallen))
   expect(Game.continueFrom(0)).toBe(true)
   const { player } = Game
@@ -163,7 +164,7 @@ test('damaged pieces and pets are mended, and fight', async () => {
   const { Game, Save, E, UI } = YT
   const errors = vi.spyOn(window.console, 'error')
   for (const wrong of [undefined, null, 1e308, 'constructor', {}, [null]]) {
-    const player = hero()
+    const player = hero({ ach: { capture1: 'claimed' } })
     const sword = piece(player, 'w_blade_0', { aff: wrong, gems: wrong, lock: wrong, enh: wrong } as object)
     player.equip.weapon = { ...sword } as never
     const friend = pet({ name: wrong, lv: wrong, skills: wrong, base: wrong, growth: wrong, uid: wrong } as object)

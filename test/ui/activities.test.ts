@@ -1,132 +1,116 @@
-import { expect, test, vi } from 'vitest'
-import type { SectRing } from '../../src/activities/daily/sect-rounds'
+import { afterEach, expect, test, vi } from 'vitest'
 import { emit } from '../../src/core'
 import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
-import type { PlayerRecord } from '../../src/rules/records'
+import { giftDigest } from '../../src/rules/gift-digest'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
-import { World } from '../../src/world'
+import { h } from '../../src/ui/parts/elements'
+import { RedDot } from '../../src/ui/world/red-dots'
+import { outcome } from '../battle/outcomes'
+import { wholeStory } from '../rules/characters'
 import { buildScreens, click, play, texts } from './playing'
 
+document.body.append(h('div', { id: 'ui' }))
 buildScreens()
-
-/** What the open panel says below its head, and what can be pressed there. */
-const panel = () => texts('#modal .task > .spoken, #modal .task .btn')
-const told = () => texts('.toast').at(-1)
-const question = () => texts('.confirm-text').at(-1)
-
-const hunter = (over: Partial<PlayerRecord> = {}) => play({ lv: 40, visited: { changan: true }, ...over })
-
-test('a panel that is out of date leaves the running hunt alone', () => {
-  const player = hunter()
-  UI.openGhost()
-  expect(panel()).toEqual(['今日剩余接取次数：10/10', '领取除祟任务'])
-  // Meanwhile the autopilot has accepted one.
-  UI.acceptGhost()
-  const { ghost } = player
-  click('领取除祟任务')
-  expect([player.ghost === ghost, player.ghostCount]).toEqual([true, 1])
-  expect(panel()).toEqual(['目标：前往「地府」降服鬼王。', '直接前往地府', '放弃除祟'])
-  emit('kill', 'guiwang')
-  click('放弃除祟')
-  click('放弃')
-  expect(panel()).toEqual(['鬼王已伏诛！领取你的赏金吧。', '领取赏金'])
-  click('领取赏金')
-  expect([player.ghost, UI.isPanelOpen()]).toEqual([null, false])
+afterEach(() => {
+  UI.closePanel()
+  vi.restoreAllMocks()
 })
 
-test('only a hunt of today is said to be given back', () => {
-  const abandon = (open: () => void, ghostDay: string) => {
-    hunter({ ghost: { map: 'difu', monster: 'guiwang' }, ghostDay, ghostCount: 1 })
-    open()
-    click('放弃除祟')
-    const asked = question()
-    click('放弃')
-    return [asked, told()]
-  }
-  const log = () => UI.openQuestLog('daily')
-  const refunded = '已放弃除祟令（本次接取次数已退还）'
-  expect(
-    [() => UI.openGhost(), log].flatMap((open) => [abandon(open, E.dateKey()), abandon(open, '2020-1-1')]),
-  ).toEqual([
-    ['放弃除祟令？本次接取次数将退还，可稍后在钟馗处重新接取。', refunded],
-    ['放弃除祟令？可稍后在钟馗处重新接取。', '已放弃除祟令'],
-    ['放弃除祟令？本次接取次数将退还，可稍后重新接取。', refunded],
-    ['放弃除祟令？可稍后重新接取。', '已放弃除祟令'],
+const title = () => (UI.isPanelOpen() ? texts('#modal .panel-title')[0] : undefined)
+const ready = (count: number) =>
+  Object.fromEntries(DATA.ACHIEVEMENTS.slice(-count).map(({ id }) => [id, 'ready' as const]))
+
+test('whoever claims one achievement after another stays where he was', () => {
+  const player = play({ ach: ready(7) })
+  UI.openAchievements()
+  expect([title(), texts('#modal .txt')]).toEqual(['成就图鉴（7/35）', ['已达成 7 / 35 · 7 项奖励待领取']])
+  const list = () => document.querySelector('.ach-grid') ?? document.body
+  list().scrollTop = 1e6
+  const { scrollTop } = list()
+  click('领取')
+  expect(player.ach[DATA.ACHIEVEMENTS.at(-1)?.id ?? '']).toBe('claimed')
+  expect(scrollTop).toBeGreaterThan(500)
+  expect(scrollTop - list().scrollTop, 'the last row is lower without its button').toBeLessThan(80)
+  UI.closePanel()
+  UI.openAchievements()
+  expect(list().scrollTop).toBe(0)
+})
+
+test('the silver of a floor counts for the achievement that looks at it', () => {
+  const player = play({ quests: wholeStory(), money: 99900 })
+  emit('battle:end', outcome('win', { towerFloor: 1 }))
+  expect(player.ach.rich).toBe('ready')
+})
+
+test('seven days are missed, taken, open today, or still to come', () => {
+  const player = play({ login: { day: 3, date: '', claimed: { 1: true }, streak: 3, cycle: 2 } })
+  UI.openCheckin()
+  const badges = () => texts('.day > .note')
+  expect([title(), badges()]).toEqual([
+    '每日签到 · 第 2 轮 第 3 天',
+    ['✓ 已领取', '已错过', '今日可领', ...Array(4).fill('未解锁')],
   ])
+  click('领取')
+  expect([player.money, badges()[2], texts('.day button')]).toEqual([1000 + 7500, '✓ 已领取', []])
 })
 
-test('the sect’s panel is up to date, and leads also to the map where the hero stands', () => {
-  const rings: SectRing[] = [
-    { type: 'collect', map: 'donghai', item: 'guike', need: 3, prog: 0 },
-    { type: 'travel', map: 'jianye', need: 1, prog: 0 },
-    { type: 'travel', map: 'jianye', need: 1, prog: 0 },
-  ]
-  const player = play({ sectTasks: { day: E.dateKey(), ring: 0, total: 3, rings, claimable: false } })
-  Game.enterMap('jianye')
-  E.bagAdd(player, 'guike', 2)
-  UI.openSectTasks()
-  expect(panel()).toEqual(['第1环：在「碧波湾」收集 龟壳 ×3（2/3）', '直接前往碧波湾', '放弃日课'])
-  E.bagAdd(player, 'guike', 1)
-  for (const round of [2, 3]) {
-    UI.openSectTasks()
-    expect(panel()[0]).toBe(`第${round}环：前往「临江城」巡视一番`)
-    click('直接前往临江城')
+test('a gift code is typed in any case, and Enter may only end a word', () => {
+  const { REDEEM_SALT, REDEEM_CODES } = E
+  Object.assign(E, {
+    REDEEM_SALT: 'salt',
+    REDEEM_CODES: { [giftDigest('saltGIFT2026')]: { label: '礼', money: 99000 } },
+  })
+  const player = play()
+  const toast = vi.spyOn(UI, 'toast')
+  const heard = vi.fn()
+  window.addEventListener('keydown', heard)
+  const enter = (code: string, how: KeyboardEventInit = {}) => {
+    UI.openRedeem()
+    const field = document.querySelector<HTMLInputElement>('.redeem-panel input') ?? document.createElement('input')
+    field.value = code
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, ...how }))
+    return [title(), ...toast.mock.calls.splice(0).map(([text]) => text)]
   }
-  expect([World.map?.def.id, UI.isPanelOpen()]).toEqual(['jianye', false])
-  UI.openSectTasks()
-  click('领取日课奖励')
-  UI.openSectTasks()
-  expect([panel(), texts('.task-head .heading')]).toEqual([[], ['门派日课 · 门派贡献 5']])
+  expect(enter('gift2026', { isComposing: true })).toEqual(['兑换码'])
+  expect(enter('gift2026', { keyCode: 229 })).toEqual(['兑换码'])
+  expect(enter('gift')).toEqual(['兑换码', '兑换码无效'])
+  expect(enter(' gift2026')).toEqual(['兑换成功', '兑换成功：礼', '★ 成就达成（可领取）：富甲一方'])
+  expect(texts('.gift > .spoken')).toEqual(['银两 9.9万'])
+  expect(enter('GIFT2026')).toEqual(['兑换码', '该兑换码已使用过'])
+  expect([player.money, heard.mock.calls]).toEqual([100000, []])
+  window.removeEventListener('keydown', heard)
+  Object.assign(E, { REDEEM_SALT, REDEEM_CODES })
 })
 
-test('nobody leaves a fight through a panel', () => {
-  hunter({ ghost: { map: 'difu', monster: 'guiwang' } })
-  const enterMap = vi.spyOn(Game, 'enterMap').mockReturnValue()
-  UI.openGhost()
-  Game.state = 'battle'
-  click('直接前往地府')
-  expect([enterMap.mock.calls, told()]).toEqual([[], '战斗中无法前往'])
-  enterMap.mockRestore()
-  Game.state = 'world'
-})
-
-test('another sect costs its price, and has its own weapon and skills', () => {
-  const player = play({ money: 49999 })
-  const choose = (short: string) => {
-    UI.openSectChange()
-    const cell = [...document.querySelectorAll<HTMLElement>('#modal .sect-cell')].find(
-      ({ firstChild }) => firstChild?.textContent === short,
-    )
-    cell?.click()
+test('red dots lead to what waits, and go out when it is done', () => {
+  const player = play({ points: 3, ach: ready(1) })
+  const lit = () => {
+    return [...document.querySelectorAll('.red-dot.on')].map((dot) => dot.parentElement?.textContent)
   }
-  choose('虎贲')
-  expect([told(), question()]).toEqual(['已经在此门派', undefined])
-  const before = structuredClone(player)
-  choose('沧澜')
-  click('确定')
-  expect([told(), player]).toEqual(['银两不足', before])
-  player.money = 50000
-  choose('沧澜')
-  click('确定')
-  expect([player.money, player.sect, player.equip.weapon]).toMatchObject([0, 'longgong', { id: 'w_fan_0' }])
-  expect(DATA.sect('longgong').skills.map((id) => player.skills[id])).toEqual([1, 1, 1, 1])
-})
+  const look = () => [RedDot.update(), lit()]
+  expect(look()).toEqual([true, ['Lv.1', '成就', '更多']])
+  expect(look()[0], 'without news').toBe(false)
+  player.points = 0
+  E.dailyLogin(player)
+  expect(look()).toEqual([true, ['成就', '七日签到', '更多']])
+  player.ach = {}
+  expect(look()).toEqual([true, ['七日签到', '更多']])
+  E.claimCheckin(player)
+  expect(look()).toEqual([true, []])
 
-test('one bounty leads to the next', () => {
-  const player = play({ money: 0 })
-  UI.openBounty({ name: '<b>阿福</b>' })
-  expect(texts('.task-head .spoken')[0]).toBe('<b>阿福</b>：近来妖物横行，少侠可愿接取赏金，替我等清剿？')
-  click('接取赏金任务')
-  const { mid = '', need = 0, reward } = player.bounty ?? {}
-  expect(panel()[0]).toBe(`进度：0 / ${need}`)
-  for (let i = 0; i < need; i++) emit('kill', mid)
-  UI.openBounty({ name: '阿福' })
-  click('领取赏金')
-  expect([player.money, player.bountyDone, panel()]).toEqual([reward?.money, 1, ['接取赏金任务']])
-  click('接取赏金任务')
-  click('放弃赏金任务')
-  click('放弃')
-  expect([player.bounty, panel()]).toEqual([null, ['接取赏金任务']])
+  RedDot.SOURCES.push({
+    key: 'broken',
+    parent: 'more',
+    poll: () => {
+      throw new Error('expected')
+    },
+    el: () => null,
+  })
+  expect(look()[0]).toBe(false)
+  RedDot.SOURCES.pop()
+  player.points = 1
+  Game.player = null
+  expect(look()).toEqual([false, []])
 })

@@ -60,7 +60,7 @@ export async function byHand() {
 
   /** Talks to somebody, to the end or to the button that begins with `choice`. */
   const talkTo = (id: string, choice = '') => {
-    const person = YT.DATA?.npc(id)
+    const person = [YT.DATA?.npc(id), YT.Tower?.npc()].find((one) => one?.id === id)
     if (!person) throw new Error(`nobody is called ${id}`)
     goTo(person.map, person.x, person.y)
     finger(`与 ${person.name} 交谈`)
@@ -91,5 +91,5 @@ export async function byHand() {
     if (!enemy || !stage) throw new Error('nobody to point at')
     press(stage.x + (enemy.bx / 540) * stage.width, stage.y + ((enemy.by - 46) / 960) * stage.height)
   }
-  return { E, player, isPanelOpen: UI.isPanelOpen, finger, until, goTo, talkTo, meet, fight, pointAtEnemy }
+  return { YT, E, player, isPanelOpen: UI.isPanelOpen, finger, until, goTo, talkTo, meet, fight, pointAtEnemy }
 }

@@ -80,7 +80,7 @@ test('on a small phone a thumb raises a skill, calls a pet, teaches it and fuses
   tap('开始融灵')
   tap('融 灵', '.confirm-overlay')
   expect([told(), p.pets.map(({ name }) => name), p.team, p.money]).toEqual([
-    ['融灵完成！未传承到新技能'],
+    ['融灵完成！未传承到新技能', '★ 成就达成（可领取）：初获伙伴'],
     ['阿泡', '阿石'],
     ['p2'],
     0,

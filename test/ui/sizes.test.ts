@@ -11,12 +11,12 @@ import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { openRename } from '../../src/ui/hero/rename'
 import { World } from '../../src/world'
-import { pet, piece } from '../rules/characters'
+import { pet, piece, wholeStory } from '../rules/characters'
 import { at, click, play } from './playing'
 
 beforeEach(() => {
   UI.init(Game)
-  const player = play({ lv: 20, points: 3, visited: { jianye: true } })
+  const player = play({ lv: 20, points: 3, visited: { jianye: true }, ach: { firstblood: 'ready' } })
   player.equip.weapon = piece(player, 'w_blade_1', { enh: 3, sock: 2, aff: [{ k: 'hp', v: 4 }] }) as EquipInstance
   E.bagAdd(player, 'jc1', 3)
   E.bagAdd(player, 'mj_soul')
@@ -86,6 +86,11 @@ function openForge(page: string): void {
   click(page)
 }
 
+function openWell(): void {
+  play({ quests: wholeStory() })
+  UI.openTower()
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -117,6 +122,12 @@ test.each<[string, () => void]>([
   ['what the sect asks for', () => UI.openSectTasks()],
   ['the choice of another sect', () => UI.openSectChange()],
   ['a bounty', () => openBounty()],
+  ['the well', () => openWell()],
+  ['the floors for testers', () => UI.openTowerJump()],
+  ['what he has achieved', () => UI.openAchievements()],
+  ['the days of a week', () => UI.openCheckin()],
+  ['a field for gift codes', () => UI.openRedeem()],
+  ['a gift', () => UI.openRedeemReward({ label: '礼包', money: 500 })],
   ['a question', () => UI.confirm('？', () => {})],
   ['a shop', () => UI.openShop('wu')],
   ['goods in it', () => openWare()],

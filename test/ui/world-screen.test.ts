@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Fest } from '../../src/activities'
 import { canvas, context } from '../../src/core'
-import { YT } from '../../src/namespace'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
+import { RedDot } from '../../src/ui/world/red-dots'
 import { World } from '../../src/world'
 import type { InteractItem } from '../../src/world/reach'
 import { standIn, touch } from '../harness'
@@ -51,14 +51,12 @@ test('a finger that rests on a dock button still presses it, however many frames
 
 test('everything but the dock is refreshed ten times a second', () => {
   const tracker = vi.spyOn(UI, 'updateQuestTracker')
-  const redDots = vi.fn()
-  YT.RedDot = { update: redDots }
+  const redDots = vi.spyOn(RedDot, 'update')
   frame(1)
   for (let i = 0; i < 100; i++) frame(0.01)
   expect(tracker.mock.calls.length).toBeGreaterThanOrEqual(10)
   expect(tracker.mock.calls.length).toBeLessThanOrEqual(11)
   expect(redDots.mock.calls.length).toBeLessThanOrEqual(5)
-  YT.RedDot = undefined
 })
 
 test('the path chip stops a walk, and a treasure hunt as a whole', () => {
@@ -92,19 +90,16 @@ test('the path chip stops a walk, and a treasure hunt as a whole', () => {
 
 test('the More menu shows what there is, and closes when something is opened', () => {
   const bag = vi.spyOn(UI, 'openBag')
-  UI.openRedeem = vi.fn()
-  UI.openCheckin = undefined
+  const redeem = vi.spyOn(UI, 'openRedeem').mockReturnValue()
   press(more())
-  expect(buttons('more-menu')).toContain('兑换码')
-  expect(buttons('more-menu')).not.toContain('七日签到')
+  expect(buttons('more-menu')).toEqual(['系统', '成就', '七日签到', '兑换码'])
   press(document.querySelector('.quickbar > button'))
   expect([isShown('more-menu'), bag.mock.calls.length]).toEqual([false, 1])
 
   press(more())
   press([...get('more-menu').children].find((entry) => entry.textContent === '兑换码') ?? null)
-  expect(UI.openRedeem).toHaveBeenCalledOnce()
+  expect(redeem).toHaveBeenCalledOnce()
   expect(isShown('more-menu')).toBe(false)
-  UI.openRedeem = undefined
 })
 
 test('an open festival takes the place of the tracker, and names its entries', () => {

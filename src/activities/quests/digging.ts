@@ -1,10 +1,10 @@
 import { fmt, fx } from '../../core'
 import { DATA } from '../../data'
-import type { Goods } from '../../data/words'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord, TreasureSpot } from '../../rules/records'
 import { World } from '../../world'
+import { amountOf } from '../amounts'
 import { giverName } from './progress'
 
 /** The spot of a quest has been searched or dug up. What lay there is paid when the quest is handed in. */
@@ -55,8 +55,4 @@ function useUpMap(p: PlayerRecord, { map, x, y }: TreasureSpot): void {
 function throwUpGold(count: number): void {
   YT.sfx('buy')
   fx.burst(World.px - World.camX, World.py - World.camY - 30, '#E8C84A', count, 180, 1, 6)
-}
-
-function amountOf({ id, n }: Goods): string {
-  return `${DATA.item(id)?.name ?? id}×${n}`
 }

@@ -3,6 +3,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
+import { field } from '../parts/field'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 
@@ -14,24 +15,21 @@ export function openRename(): void {
   if (!player) return
   const cost = fmt(E.RENAME_COST)
   const tip = `给自己取个响亮的名号（1-${LONGEST} 个字），需花费 ${cost} 银两（当前持有 ${fmt(player.money)}）`
-  const field = h('input', { class: 'field', type: 'text', maxlength: LONGEST, value: player.name })
   const settle = () => {
-    if (rename(player, field.value.trim())) UI.closePanel()
+    if (rename(player, name.value.trim())) UI.closePanel()
   }
-  field.addEventListener('keydown', ({ key, isComposing }) => {
-    if (key === 'Enter' && !isComposing) settle()
-  })
+  const name = field({ maxlength: LONGEST, value: player.name }, settle)
   const buttons = h('div', { class: 'btn-row' }, [
     button('btn primary', `确 定（${cost} 银两）`, settle),
     button('btn', '取 消', () => UI.closePanel(), ''),
   ])
   UI.openPanel(
     '角色改名',
-    (body) => body.append(h('p', { text: tip }), field, buttons),
+    (body) => body.append(h('p', { text: tip }), name, buttons),
     'rename-panel',
     () => UI.openStatus(),
   )
-  field.focus()
+  name.focus()
 }
 
 /** Whether the hero has that name now. His own costs nothing. */

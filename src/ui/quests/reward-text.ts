@@ -7,7 +7,7 @@ import type { RedeemEntry } from '../../rules/gifts'
 import { slotName } from '../parts/labels'
 
 /** What a quest pays or a gift code brings. */
-type Reward = Partial<QuestReward> | RedeemEntry
+type Reward = Partial<QuestReward> | Partial<RedeemEntry>
 
 /** A reward in words; nothing for one that is empty. */
 export function rewardText(reward: Reward): string {

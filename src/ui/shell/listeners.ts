@@ -1,3 +1,4 @@
+import { Ach } from '../../activities'
 import { on } from '../../core'
 import { YT } from '../../namespace'
 import { UI } from '../ui'
@@ -16,3 +17,10 @@ on('battle:target', () => UI.updateBattleUI())
 on('battle:command', () => UI.updateBattleUI())
 on('battle:log', () => UI.updateBattleLog())
 on('quest:done', () => YT.sfx('questdone'))
+
+// What has been achieved shows when everybody else has counted.
+const lookForAchievements = () => Ach.check(YT.Game.player)
+on('kill', lookForAchievements)
+on('battle:end', lookForAchievements)
+on('map:enter', lookForAchievements)
+on('quest:done', lookForAchievements)

@@ -44,6 +44,11 @@ export function buildMoreMenu(): HTMLElement {
   return moreMenu
 }
 
+/** The entry that opens a panel, once the menu is built. */
+export function moreEntry(opener: Opener): HTMLElement | undefined {
+  return entries.find((one) => one.opener === opener)?.node
+}
+
 export function toggleMoreMenu(): void {
   refreshEntries()
   moreMenu.classList.toggle('on')

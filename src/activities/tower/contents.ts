@@ -1,0 +1,5 @@
+export * from './climbing'
+export * from './floors'
+export * from './keeper'
+export * from './record'
+export * from './weekly'
