@@ -39,8 +39,14 @@ export type SectRing = { map: MapId; need: number; prog: number } & (
 export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
 
 export interface Festivals {
-  /** The open ones. */
+  /** Holds every festival at once. */
+  force: boolean
+  /** Today's date as "MM-DD", in place of the real one. */
+  _today: string | null
+  /** The open ones, and the first of them. */
   all(): { name: string }[]
+  current(): { id: string; name: string; coin: string } | null
+  ensure(player: PlayerRecord, id: string): FestivalState
   /** The envoy, and the boss that a night may bring. */
   npc(): DynamicNpc | null
   bossNpc(stage: Stage): DynamicNpc | null
@@ -98,10 +104,7 @@ export interface Panels {
   openCheckin(): void
   openRedeem(): void
   openFest(): void
-
-  openGM(): void
-  buildGMDebug(): void
-  updateGMDebug(): void
+  openTowerJump(): void
 }
 
 /** A context that records a frame and lets the GPU draw it. */

@@ -65,9 +65,10 @@ interface CellLooks {
   far?: boolean
 }
 
-function farIcon(goods: Goods): HTMLElement {
+/** Its picture, painted once it comes into view. */
+export function farIcon(goods: Goods, size = 40): HTMLElement {
   const frame = h('span', { class: 'cell-icon' })
-  onArrival(frame, () => frame.append(goodsIcon(goods, 40)))
+  onArrival(frame, () => frame.append(goodsIcon(goods, size)))
   return frame
 }
 
