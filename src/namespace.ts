@@ -13,7 +13,9 @@ import type { MapDefinition } from './map/definitions/definition'
 import type { Maps } from './map/maps'
 import type * as coming from './neighbours'
 import type { Rules } from './rules/e'
+import type { CloudSave } from './shell/cloud'
 import type { Game } from './shell/game'
+import type { NativeBridge } from './shell/native-bridge'
 import type { Save } from './shell/saves'
 import type { UI } from './ui/ui'
 import type { World } from './world/world'
@@ -39,8 +41,8 @@ export interface Namespace extends Core {
   RedDot?: coming.RedDots
   Ach?: coming.Achievements
   GLBackend?: coming.GLBackend
-  cloudSave?: coming.CloudSave
-  nativeBridge?: coming.NativeBridge
+  cloudSave?: CloudSave
+  nativeBridge?: NativeBridge
   audio?: Audio
   /** Plays a track; the track that already plays goes on. */
   music?(track: TrackName): void

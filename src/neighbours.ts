@@ -119,21 +119,3 @@ export interface GLContext extends CanvasRenderingContext2D {
 export interface GLBackend {
   attach(canvas: HTMLCanvasElement): GLContext | null
 }
-
-/** Saved games in the cloud: only inside the app shell. */
-export interface CloudSave {
-  active: boolean
-  /** Whether the player is logged in; else `then` runs after the login. */
-  ensureLogin(then: () => void): boolean
-  loggedInText(): string
-  titleAccountToggle(button: HTMLElement): void
-  _titleBtn: HTMLElement | null
-  openPanel(): void
-  /** A slot has been written on this device. */
-  onLocalSave?(): void
-}
-
-/** The app shell around the page. */
-export interface NativeBridge {
-  complianceEnter?(): void
-}

@@ -1,5 +1,6 @@
 import { Quality } from '../core'
 import { YT } from '../namespace'
+import { startCloudSave } from './cloud'
 import { startLoop } from './frames'
 import { Game } from './game'
 import { onNextGesture } from './gesture'
@@ -35,6 +36,7 @@ export function boot(): void {
   bindToolboxKey()
   openLoadingGate()
   Game.setState('title')
+  startCloudSave()
 }
 
 /** A phone may end a hidden page at any moment. */

@@ -21,10 +21,15 @@ export function ownsSlot(): boolean {
   return held === left || (held === null && Save.isPlayed(Game.slot))
 }
 
+/** Whether somebody plays on in a game whose slot holds another one. */
+export function isOvertaken(): boolean {
+  return Save.isPlayed(Game.slot) && !ownsSlot()
+}
+
 /** Takes whoever plays an overtaken game to the title, and says why. */
 export function giveWay(): void {
   const { slot } = Game
-  if (!Save.isPlayed(slot) || ownsSlot()) return
+  if (!isOvertaken()) return
   Game.toTitle()
   // In place of the panel that was open, if any.
   UI.openSlots()

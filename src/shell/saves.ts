@@ -40,6 +40,8 @@ export interface SaveRecord {
   meta?: SlotSummary
 }
 
+type SlotEntry = { slot: number } & SaveRecord
+
 /** All slots in one bundle. */
 export interface CloudExportBlob {
   app: string
@@ -47,7 +49,7 @@ export interface CloudExportBlob {
   exportedAt: number
   newest: number
   count: number
-  slots: ({ slot: number } & SaveRecord)[]
+  slots: SlotEntry[]
 }
 
 const KEY = 'lxy_save_'
@@ -115,6 +117,21 @@ function writtenAt({ t }: SaveRecord): number {
 /** The text that stands for all that a slot holds. */
 export function slotText(slot: number): string | null {
   return store.text(KEY + slot) ?? store.text(OLD_KEY + slot)
+}
+
+/** The games of a bundle that this version can play. Without a hero or a time, an entry would only empty a good slot. */
+export function gamesOf(blob: unknown): SlotEntry[] {
+  if (!isObject(blob)) return []
+  const { app, slots } = blob as Partial<CloudExportBlob>
+  return app === APP && Array.isArray(slots) ? slots.filter(isGame) : []
+}
+
+function isGame(entry: unknown): entry is SlotEntry {
+  if (!isObject(entry)) return false
+  const { slot, v, t, d } = entry as Partial<SlotEntry>
+  return (
+    isSlot(slot) && v === VER && Number.isFinite(t) && isObject(d) && isObject(d.player) && !Array.isArray(d.player)
+  )
 }
 
 /** The twenty saved games of this device. Nothing is cached: each question reads the storage. */
@@ -216,17 +233,7 @@ export const Save = {
 
   /** Writes the games of a bundle over the slots it names. How many were written. */
   importAll(blob: unknown): number {
-    if (!isObject(blob)) return 0
-    const { app, slots } = blob as Partial<CloudExportBlob>
-    if (app !== APP || !Array.isArray(slots)) return 0
-    let written = 0
-    for (const entry of slots) {
-      // An entry without a game would empty a good slot.
-      if (!isObject(entry) || !isSlot(entry.slot) || entry.v !== VER || !isObject(entry.d)) continue
-      const { slot, v, t, d, meta } = entry
-      if (store.set(KEY + slot, { v, t, d, meta })) written++
-    }
-    return written
+    return gamesOf(blob).filter(({ slot, v, t, d, meta }) => store.set(KEY + slot, { v, t, d, meta })).length
   },
 }
 export type Save = typeof Save

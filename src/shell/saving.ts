@@ -1,3 +1,4 @@
+import type { PlayerRecord } from '../rules/records'
 import { UI } from '../ui'
 import { World } from '../world'
 import { Game } from './game'
@@ -6,6 +7,9 @@ import { Save, type SavePayload } from './saves'
 
 /** Whether the player knows that the game saves itself in vain. */
 let isFailureTold = false
+
+/** Who was saved at the title: nothing happens to him there. Saved again, he would pass for newer than he is. */
+let atRest: PlayerRecord | null = null
 
 export function serialize(): SavePayload | null {
   const { player, time } = Game
@@ -22,12 +26,14 @@ export function saveGame(silent = false): boolean {
     queueMicrotask(giveWay)
     return false
   }
+  if (Game.state === 'title' && player === atRest) return true
   player.px = World.px
   player.py = World.py
   const payload = serialize()
   const isDone = payload !== null && Save.write(Game.slot, payload)
   if (isDone) {
     claimSlot()
+    atRest = Game.state === 'title' ? player : null
     isFailureTold = false
     if (!silent) UI.toast('进度已保存')
   } else if (!silent || !isFailureTold) tellOfFailure()

@@ -90,6 +90,20 @@ test('a deleted or replaced game comes back only while it is played', async () =
   expect(hide(page)).toBeUndefined()
 })
 
+test('a game that rests at the title gets no newer', async () => {
+  const page = await inWorld()
+  const { Game, Save } = page.YT
+  let now = Date.now()
+  page.window.Date.now = () => ++now
+  const times = [() => Game.toTitle(), () => {}, () => Game.continueFrom(0), () => Game.toTitle()].map((act) => {
+    act()
+    hide(page)
+    return Save?.getMeta(0)?.time ?? 0
+  })
+  const [left = 0, rested, played = 0, leftAgain = 0] = times
+  expect([rested === left, played > left, leftAgain > played]).toEqual([true, true, true])
+})
+
 test('the player hears once that nothing is saved, and again after a success', async () => {
   const { window, YT, told } = await inWorld()
   const { Game } = YT

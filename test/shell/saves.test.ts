@@ -40,7 +40,9 @@ test('a bundle brings its games, and what is broken in it harms nothing', () => 
   localStorage.clear()
   Save.write(1, game('丙'))
   const { t } = blob.slots[1] ?? {}
-  const bad = [null, { slot: 1, v: 4 }, { slot: 1, v: 3, d: game('丁') }, { slot: 25, v: 4, d: game('丁') }]
+  const other = { slot: 1, v: 4, t: 9, d: game('丁') }
+  const faults = [{ slot: 25 }, { v: 3 }, { d: null }, { d: {} }, { d: { player: [] } }, { t: undefined }, { t: '9' }]
+  const bad = [null, 7, ...faults.map((fault) => ({ ...other, ...fault }))]
   expect(Save.importAll({ ...blob, slots: [...blob.slots, ...bad] })).toBe(2)
   expect([0, 1, 7].map((slot) => Save.read(slot)?.player.name)).toEqual(['甲', '丙', '乙'])
   expect(Save.getMeta(7)?.time).toBe(t)

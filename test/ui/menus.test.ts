@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Audio } from '../../src/audio/audio'
 import { FXOpts, RenderOpts } from '../../src/core'
 import { YT } from '../../src/namespace'
-import type { CloudSave } from '../../src/neighbours'
 import '../../src/shell'
+import type { ActiveCloudSave } from '../../src/shell/cloud'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
@@ -42,7 +42,7 @@ test('the system menu offers what there is', () => {
   UI.openSystem()
   expect(entries()).toEqual(['⚠ 脱离卡死（回到最近城市）', '保存进度', '存档管理', ...always])
 
-  Object.assign(YT, { audio: sounds(), cloudSave: standIn<CloudSave>({ active: true }), DEV: true })
+  Object.assign(YT, { audio: sounds(), cloudSave: standIn<ActiveCloudSave>({ active: true }), DEV: true })
   UI.openSystem()
   const more = ['🛠 GM调试', '☁ 云存档', '保存进度', '存档管理', '音乐：开', '音效：开']
   expect(entries().slice(1)).toEqual([...more, ...always])

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
-import { closeGames } from '../harness'
+import type { ActiveCloudSave } from '../../src/shell/cloud'
+import { closeGames, standIn } from '../harness'
 import { hero } from '../rules/characters'
 import { atTitle, inWorld } from '../shell/playing'
 
@@ -105,21 +106,15 @@ test('a game is changed for another after a question, and the one that runs stay
 test('in the app shell a game is entered after the login', async () => {
   const page = await atTitle()
   const { YT } = page
-  let goOn = () => {}
-  YT.cloudSave = {
-    active: true,
-    ensureLogin(then) {
-      goOn = then
-      return false
-    },
-    loggedInText: () => '',
-    titleAccountToggle() {},
-    openPanel() {},
-    _titleBtn: null,
+  let [goOn, isLoggedIn] = [() => {}, false]
+  const ensureLogin = (then: () => void) => {
+    goOn = then
+    return isLoggedIn
   }
+  YT.cloudSave = standIn<ActiveCloudSave>({ active: true, ensureLogin })
   click(page, '开始新的旅程')
   expect(YT.UI?.isPanelOpen()).toBe(false)
-  YT.cloudSave.ensureLogin = () => true
+  isLoggedIn = true
   goOn()
   expect(texts(page, '.panel-title')).toEqual(['选择存档位（新建）'])
 })

@@ -145,13 +145,24 @@ export function closeSheets(): void {
   tell(takeSheets())
 }
 
-/** Asks yes or no above everything else. Only a yes is told, once; a tap beside the box means no. */
-export function confirm(text: string, onYes: () => void, yesText = '确定', { danger = false } = {}): HTMLElement {
+interface Asking {
+  danger?: boolean
+  /** The player has said no. A tap beside the box may be a slip, and a panel takes the question away unanswered. */
+  onNo?: () => void
+}
+
+/** Asks yes or no above everything else. The answer is told once. */
+export function confirm(
+  text: string,
+  onYes: () => void,
+  yesText = '确定',
+  { danger = false, onNo }: Asking = {},
+): HTMLElement {
   const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
     h('div', { class: 'confirm-text spoken', text }),
     h('div', { class: 'btn-row confirm-btns' }, [
       button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
-      button('btn', '取消', () => settle('back'), ''),
+      button('btn', '取消', () => settle('back', onNo), ''),
     ]),
   ])
   const overlay = layAbove('confirm-overlay', box, () => settle('back'))

@@ -1,0 +1,32 @@
+import { UI } from '../../ui'
+import { ask, type CloudEvent, friendly } from './plugin'
+import { cloud, type Exchange } from './state'
+
+/** Begins an upload or a download. If the shell fails at once, that is its answer. */
+export function begin(exchange: Exchange, args?: { blob: string; extra: string }): void {
+  cloud.exchange = exchange
+  ask(exchange.operation, args).catch((error) => {
+    if (cloud.exchange === exchange) finish({ type: exchange.operation, ok: false, msg: error?.message ?? error })
+  })
+}
+
+/** Hands its answer to the exchange that waits for it. */
+export function finish(event: CloudEvent): void {
+  const { exchange } = cloud
+  if (exchange?.operation !== event.type) return
+  cloud.exchange = null
+  exchange.answer(event)
+}
+
+/** The service has failed, and with it whatever was under way. */
+export function breakOff(code?: number): void {
+  const { exchange } = cloud
+  cloud.exchange = null
+  if (exchange?.isAsked) UI.toast(code === undefined ? '云服务异常' : friendly(code))
+}
+
+/** Whether the player has to wait, which he is told. */
+export function isBusy(): boolean {
+  if (cloud.exchange) UI.toast('同步进行中，稍候')
+  return cloud.exchange !== null
+}

@@ -1,0 +1,152 @@
+import { vi } from 'vitest'
+import type { CloudEvent } from '../../src/shell/cloud/plugin'
+import { holdGame } from '../harness'
+import { hero } from '../rules/characters'
+
+/** What all phones share: the time, and what the cloud keeps for each account. */
+export interface Cloud {
+  now: number
+  texts: Record<string, string>
+}
+
+export function newCloud(): Cloud {
+  return { now: Date.UTC(2026, 4, 4, 8), texts: {} }
+}
+
+/** What a phone sends that has these heroes, each at a level, the first in the first slot. */
+export function pack(newest: number, levels: Record<string, number>): string {
+  const slots = Object.entries(levels).map(([name, lv], slot) => {
+    return { slot, v: 4, t: newest, d: { player: hero({ name, lv }), px: 800, py: 700, time: 0 } }
+  })
+  return JSON.stringify({ app: 'lanxiyu', newest, slots })
+}
+
+/** A phone: what it has stored and its login outlive the game's page. */
+export interface Phone {
+  cloud: Cloud
+  stored: Map<string, string>
+  account: string | null
+  /** The account to which the player logs in; null if he closes the login instead. */
+  player: string | null
+  isOnline: boolean
+  /** There is no room for another game, only for small things, and for what is there already. */
+  isFull: boolean
+}
+
+export function newPhone(cloud: Cloud, over: Partial<Phone> = {}): Phone {
+  return { cloud, stored: new Map(), account: null, player: '阿岚', isOnline: true, isFull: false, ...over }
+}
+
+/** The shell around the page. It answers at once, unless `held` keeps the answers back. */
+function shellOf(phone: Phone) {
+  const { texts } = phone.cloud
+  const shell = { calls: [] as string[], held: null as (() => void)[] | null, tell: (_event: CloudEvent) => {} }
+  const answer = (type: CloudEvent['type'], act: (account: string) => Partial<CloudEvent>) => {
+    shell.calls.push(type)
+    const send = () => {
+      const { isOnline, account } = phone
+      shell.tell(isOnline && account ? { type, ok: true, ...act(account) } : { type, ok: false, msg: 'error 400006' })
+    }
+    if (shell.held) shell.held.push(send)
+    else send()
+  }
+  const plugin = {
+    addListener(_: string, handler: typeof shell.tell) {
+      shell.tell = handler
+    },
+    state: () => ({ loggedIn: phone.account !== null }),
+    login() {
+      phone.account = phone.player
+      shell.tell({ type: 'login', ok: phone.account !== null })
+    },
+    logout() {
+      phone.account = null
+    },
+    upload: ({ blob }: { blob: string }) =>
+      answer('upload', (account) => {
+        texts[account] = blob
+        return {}
+      }),
+    download: () => answer('download', (account) => ({ found: account in texts, blob: texts[account] })),
+  }
+  return Object.assign(shell, { plugin })
+}
+
+function storageOf(phone: Phone) {
+  const { stored } = phone
+  return {
+    getItem: (key: string) => stored.get(key) ?? null,
+    removeItem: (key: string) => stored.delete(key),
+    setItem(key: string, text: string) {
+      if (phone.isFull && !stored.has(key) && text.length > 500) throw new Error('full')
+      stored.set(key, text)
+    },
+  }
+}
+
+/** Starts the game on a phone. */
+export async function open(phone: Phone) {
+  const { cloud } = phone
+  const shell = shellOf(phone)
+  const game = await holdGame({
+    before(window) {
+      Object.defineProperty(window, 'localStorage', { value: storageOf(phone) })
+      Object.assign(window, { YT: { nativeBridge: { cloudSave: shell.plugin } } })
+      window.Date.now = () => cloud.now
+    },
+  })
+  const { window, YT } = game
+  const { document } = window
+  const told: string[] = []
+  Object.assign(YT.UI ?? {}, { toast: (text: string) => told.push(text) })
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false)
+  const show = (isShown: boolean) => {
+    hidden.mockReturnValue(!isShown)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  const wait = (ms: number) => {
+    cloud.now += ms
+    game.wait(ms)
+  }
+  /** Saves a hero, new or known, at a level. */
+  const save = (name: string, lv: number) => {
+    const { Save } = YT
+    const known = Save?.listMeta().find((meta) => meta?.name === name)
+    Save?.write(known?.slot ?? Save.firstEmpty(), { player: hero({ name, lv }), px: 800, py: 700, time: 0 })
+  }
+  return {
+    ...game,
+    shell,
+    save,
+    told,
+    wait,
+    question: () => document.querySelector('.confirm-text')?.textContent,
+    press(text: string) {
+      const button = [...document.querySelectorAll('button')].findLast((one) => one.textContent === text)
+      if (!button) throw new Error(`no button "${text}"`)
+      button.click()
+    },
+    /** Brings a hero to a level, and gives the upload its time. */
+    play(name: string, lv: number) {
+      wait(60000)
+      save(name, lv)
+      wait(10000)
+    },
+    /** The phone lies there for an hour, with the game open. */
+    putAway() {
+      show(false)
+      cloud.now += 3600000
+    },
+    takeUp: () => show(true),
+    close: () => window.frameElement?.remove(),
+  }
+}
+
+/** The heroes of a phone or a bundle, each with his level. */
+export function heroes(of: Phone | string | undefined): Record<string, number> {
+  const games =
+    typeof of === 'object'
+      ? [...of.stored].flatMap(([key, text]) => (key.startsWith('lxy_save_') ? JSON.parse(text) : []))
+      : JSON.parse(of ?? '{"slots":[]}').slots
+  return Object.fromEntries(games.map(({ d: { player } }: ReturnType<typeof JSON.parse>) => [player.name, player.lv]))
+}
