@@ -1,3 +1,5 @@
+import type { Fest } from './activities/festivals/fest'
+import type { FestivalDefinition } from './activities/festivals/festival'
 import type { Art } from './art'
 import type { Audio } from './audio/audio'
 import type { SoundName } from './audio/effects'
@@ -35,7 +37,8 @@ export interface Namespace extends Core {
   World?: World
   UI?: UI
   Battle: typeof Battle
-  Fest?: coming.Festivals
+  Fest?: Fest
+  FEST_DATA?: Table<FestivalDefinition>
   Tower?: coming.Tower
   Tutorial?: coming.Tutorial
   RedDot?: coming.RedDots

@@ -7,10 +7,8 @@ import type { MapId } from './data/words'
 import type { PlayerRecord } from './rules/records'
 import type { MonsterRef } from './rules/units'
 import type { Game } from './shell/game'
-import type { Stage } from './world/clock'
 
 /** States that activities keep in the player's record. */
-export type FestivalState = object
 export type TowerState = object
 export type BountyTask = object
 
@@ -35,23 +33,6 @@ export type SectRing = { map: MapId; need: number; prog: number } & (
   | { type: 'collect'; item: string }
   | { type: 'travel' }
 )
-
-export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
-
-export interface Festivals {
-  /** Holds every festival at once. */
-  force: boolean
-  /** Today's date as "MM-DD", in place of the real one. */
-  _today: string | null
-  /** The open ones, and the first of them. */
-  all(): { name: string }[]
-  current(): { id: string; name: string; coin: string } | null
-  ensure(player: PlayerRecord, id: string): FestivalState
-  /** The envoy, and the boss that a night may bring. */
-  npc(): DynamicNpc | null
-  bossNpc(stage: Stage): DynamicNpc | null
-  decoTheme(map: string): FestivalTheme | null
-}
 
 export interface Tower {
   npc(): DynamicNpc | null
@@ -103,7 +84,6 @@ export interface Panels {
   openAchievements(): void
   openCheckin(): void
   openRedeem(): void
-  openFest(): void
   openTowerJump(): void
 }
 

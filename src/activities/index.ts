@@ -1,1 +1,2 @@
+export { FEST_DATA, Fest } from './festivals'
 export { Quests } from './quests'

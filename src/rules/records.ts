@@ -1,7 +1,8 @@
+import type { FestivalState } from '../activities/festivals/festival'
 import type { Growth } from '../data/monsters/monster'
 import type { QuestState } from '../data/quests/quest'
 import type { Attributes, EquipSlot, MapId, StatKey } from '../data/words'
-import type { BountyTask, FestivalState, GhostTask, SectDailyState, TowerState } from '../neighbours'
+import type { BountyTask, GhostTask, SectDailyState, TowerState } from '../neighbours'
 
 /** What a game saves of its player. All of it is plain data, and its field names belong to the saved games. */
 

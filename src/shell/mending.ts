@@ -1,9 +1,11 @@
+import { Fest } from '../activities'
+import type { FestivalState } from '../activities/festivals/festival'
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
 import type { BagEntry, EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
 
-type Kind = 'number' | 'string' | 'list' | 'record'
+type Kind = 'number' | 'string' | 'boolean' | 'list' | 'record'
 
 /** The fields that a hero gets only in the course of the game. */
 // biome-ignore format: a table
@@ -45,8 +47,11 @@ export function mend(player: PlayerRecord): void {
   player.pets = player.pets.filter(isRecord)
   for (const pet of player.pets) mendPet(pet)
   E.reassignPetUids(player)
-  for (const [skill, lv] of Object.entries(player.skills)) if (kind(lv) !== 'number') delete player.skills[skill]
+  keepOnly('number', player.skills)
   E.ensureSkills(player)
+
+  keepOnly('record', player.fest)
+  for (const state of Object.values(player.fest)) mendFestival(state)
 
   if (!Maps.def(player.map)) player.map = 'jianye'
   // Nobody finds the way to a place that isn't there.
@@ -100,6 +105,16 @@ function mendPet(pet: PetRecord): void {
   fillGaps(pet.growth, whole.growth)
 }
 
+/** What can't be read of a festival begins anew; the rest is neither paid nor sold once more. */
+function mendFestival(state: FestivalState): void {
+  fillGaps(state, Fest.newState())
+  dropStrangers(state, { bonus: 'boolean' })
+  keepOnly('number', state.bought)
+  keepOnly('number', state.todayBuy)
+  keepOnly('record', state.quests)
+  for (const task of Object.values(state.quests)) fillGaps(task, { prog: 0, claimed: false })
+}
+
 function isSpot({ map, x, y }: TreasureSpot): boolean {
   return Maps.def(map) !== undefined && Number.isFinite(x) && Number.isFinite(y)
 }
@@ -116,6 +131,11 @@ function dropStrangers<R extends object>(record: R, kinds: { [field in keyof R]?
   for (const name of Object.keys(kinds) as (keyof R)[]) {
     if (record[name] !== null && kind(record[name]) !== kinds[name]) delete record[name]
   }
+}
+
+/** Takes out whatever is of another kind than the rest. */
+function keepOnly(wanted: Kind, entries: { [name: string]: unknown }): void {
+  for (const [name, entry] of Object.entries(entries)) if (kind(entry) !== wanted) delete entries[name]
 }
 
 const isRecord = (value: unknown): value is object => kind(value) === 'record'

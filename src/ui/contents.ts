@@ -1,3 +1,4 @@
+export * from './activities/festival/panel'
 export * from './battle/auto'
 export * from './battle/log'
 export * from './battle/refresh'

@@ -93,6 +93,20 @@ test('a damaged record gets what it lacks, and keeps the rest', () => {
   expect(lost.bag).toMatchObject([{ n: 2, spot: { x: expect.any(Number) } }, { spot }])
 })
 
+test('a damaged festival is mended: what was paid or bought stays so', () => {
+  const quests = { f_ma_kill: { prog: '9', claimed: true }, f_ma_boss: 7, f_ma_capture: { prog: 1 } }
+  const state = { quests, bought: { p_fuse: 1, xldan: null }, todayBuy: [], day: 5, bossKilled: true, bonus: 'yes' }
+  const player = hero()
+  Object.assign(player, { fest: { midautumn: state, national: 3 } })
+  mend(player)
+  expect(player.fest).toEqual({
+    midautumn: {
+      ...{ quests: { f_ma_kill: { prog: 0, claimed: true }, f_ma_capture: { prog: 1, claimed: false } } },
+      ...{ bought: { p_fuse: 1 }, todayBuy: {}, day: '', bossKilled: true, bossDay: '' },
+    },
+  })
+})
+
 test('a face that comes late is used for the maps, too', async () => {
   const arrivals: ((faces: FontFace[]) => void)[] = []
   const window = await openGame({

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../../src/shell'
+import { Fest } from '../../src/activities'
 import { DATA } from '../../src/data'
 import type { DynamicNpc } from '../../src/data/people/person'
 import { Maps } from '../../src/map'
@@ -27,7 +28,13 @@ beforeEach(() => {
 afterEach(() => {
   UI.closePanel()
   World.target = null
+  Fest._today = null
 })
+
+function celebrate(): void {
+  Fest._today = '10-03'
+  UI.openFest()
+}
 
 /** The smith sells, and has a quest to give. */
 function talkToSmith(): void {
@@ -83,6 +90,7 @@ test.each<[string, () => void]>([
   ['what a pet can learn', () => UI.openSkillBook()],
   ['a skill', () => UI.openSkillDetail('gqiangli')],
   ['a lesson', () => UI.openScrollPicker(pet())],
+  ['a festival', celebrate],
   ['the altar', () => UI.openFuseModal(YT.Game.player?.pets[0])],
   ['a question', () => UI.confirm('？', () => {})],
 ])('a phone shows %s large enough to read and to press', (_, open) => {

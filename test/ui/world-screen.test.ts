@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Fest } from '../../src/activities'
 import { canvas, context } from '../../src/core'
 import { YT } from '../../src/namespace'
-import type { Festivals } from '../../src/neighbours'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
@@ -108,18 +108,17 @@ test('the More menu shows what there is, and closes when something is opened', (
 })
 
 test('an open festival takes the place of the tracker, and names its entries', () => {
-  const festivals = [{ name: '月满幽谭' }, { name: '万圣夜' }]
   const top = () => getComputedStyle(get('quest-tracker')).top
-  YT.Fest = standIn<Festivals>({ all: () => festivals })
-  UI.openFest = vi.fn()
+  Fest._today = '09-25'
   frame(0.2)
-  expect([top(), get('fest-float').textContent]).toEqual(['172px', '月满幽谭、万圣夜'])
+  expect([top(), get('fest-float').textContent]).toEqual(['172px', '月满幽谭'])
   press(more())
-  expect(buttons('more-menu').at(-1)).toBe('月满幽谭、万圣夜')
-  festivals.length = 0
+  expect(buttons('more-menu').at(-1)).toBe('月满幽谭')
+  Fest._today = '09-26'
   frame(0.2)
   expect([top(), isShown('fest-float'), buttons('more-menu').includes('节日')]).toEqual(['126px', false, false])
   press(more())
+  Fest._today = null
 })
 
 test('the joystick stays inside the screen, and takes no touches', () => {

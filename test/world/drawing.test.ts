@@ -1,11 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Fest } from '../../src/activities/festivals/fest'
 import { BakeBudget, context, FXOpts, canvas as newCanvas, RenderStats } from '../../src/core'
 import { DATA } from '../../src/data'
 import { Maps } from '../../src/map'
+import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
 import { World } from '../../src/world'
 import { drawMapName } from '../../src/world/drawing/banner'
+import { festivePieces } from '../../src/world/drawing/festive'
 import { drawPointer } from '../../src/world/drawing/pointer'
+import { standIn } from '../harness'
 import { abroad, given } from './abroad'
 
 type Ctx = CanvasRenderingContext2D
@@ -64,6 +68,22 @@ test('people stand from the back to the front, the hero before those on his line
   expect(figures).toEqual(inDepth.map(String).map((point) => point.replace(',', ', ')))
   expect(names).toHaveLength(seen.length)
   expect(areNamesAbove).toBe(true)
+})
+
+test('a festival puts something up at the foot of each lamp', () => {
+  abroad('changan', 24, 19)
+  const lamps = Maps.get('changan').objs.filter(
+    ({ type, tx, ty }) =>
+      type === 'lamp' && Math.abs(32 * tx - World.camX - 270) < 240 && Math.abs(32 * ty - World.camY - 480) < 440,
+  )
+  const ctx = black()
+  const pieces = () => festivePieces(ctx, Maps.get('changan')).length
+  expect(pieces()).toBe(0)
+  YT.Fest = standIn<Fest>({ decoTheme: (map) => (map === 'changan' ? 'national' : null) })
+  expect(lamps.length).toBeGreaterThan(3)
+  expect(pieces()).toBeGreaterThanOrEqual(lamps.length)
+  expect(festivePieces(ctx, Maps.get('difu'))).toEqual([])
+  YT.Fest = undefined
 })
 
 test('a figure is painted once for each moment of its breath, and again only in other clothes', () => {

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Fest } from '../../src/activities/festivals/fest'
+import type { FestivalTheme } from '../../src/activities/festivals/festival'
 import { context, canvas as newCanvas, Quality } from '../../src/core'
 import type { MapId } from '../../src/data/words'
 import { Maps } from '../../src/map'
 import { YT } from '../../src/namespace'
-import type { Festivals, FestivalTheme } from '../../src/neighbours'
 import { World } from '../../src/world'
 import type { AmbientParticle } from '../../src/world/weather/particle'
 import { chance, standIn } from '../harness'
@@ -35,7 +36,7 @@ function air(): { [kind: string]: number } {
 
 /** Enters the map, while a festival is held there. */
 function enter(map: MapId, theme: FestivalTheme | null = null): void {
-  YT.Fest = standIn<Festivals>({ decoTheme: () => theme })
+  YT.Fest = standIn<Fest>({ decoTheme: () => theme })
   World.map = Maps.get(map)
   World.resetAmbient(World.map.def)
 }

@@ -31,6 +31,11 @@ export const undergrowth = (): Picture[] =>
     wheat: Art.wheat(),
   })
 
+export const festive = (): Picture[] =>
+  (['midautumn', 'national', 'halloween', 'christmas'] as const).flatMap((theme) =>
+    onGrass(variants(theme, 2, (v) => Art.festivePiece(theme, v))),
+  )
+
 export const street = (): Picture[] =>
   onGrass({
     lamp: Art.lamp(),

@@ -1,4 +1,5 @@
 export { ARCH } from './architecture'
+export * from './festive'
 export * from './gates'
 export { tile } from './ground/tile'
 export * from './houses'

@@ -22,7 +22,7 @@ export const ROLE_ACTS: { [role in Role]?: Service } = {
   ghost:    { label: '除祟',     begin: (npc) => UI.openGhost?.(npc) },
   secttask: { label: '门派日课', begin: (npc) => UI.openSectTasks?.(npc) },
   bounty:   { label: '赏金',     begin: (npc) => UI.openBounty?.(npc) },
-  fest:     { label: '节日活动', begin: () => UI.openFest?.() },
+  fest:     { label: '节日活动', begin: () => UI.openFest() },
   festboss: { label: '挑 战',    begin: offerFight },
   tower:    { label: '镇魔井',   begin: () => UI.openTower?.() },
 }

@@ -1,4 +1,4 @@
-import { YT } from '../../namespace'
+import { Fest } from '../../activities'
 import { button, h, write } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
 import { UI } from '../ui'
@@ -7,14 +7,16 @@ import { questTracker } from './tracker'
 
 const text = h('span')
 /** Stands in the tracker's place while there is a festival. */
-export const festFloat = button('plate reach', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest?.())
+export const festFloat = button('plate reach', [sharpIcon('menu', 'moon', '#FFE2A0', 28), text], () => UI.openFest())
 festFloat.id = 'fest-float'
 
 let shown = ''
 
 /** Announces the open festivals wherever the screen does so. */
 export function updateFestivals(): void {
-  const names = (YT.Fest?.all() ?? []).map(({ name }) => name).join('、')
+  const names = Fest.all()
+    .map(({ name }) => name)
+    .join('、')
   if (names === shown) return
   shown = names
   const isOpen = names !== ''

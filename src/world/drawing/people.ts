@@ -9,6 +9,7 @@ import { YT } from '../../namespace'
 import { hero } from '../hero'
 import { feetOn, pointOf } from '../points'
 import { World } from '../world'
+import { festivePieces } from './festive'
 import { HUMAN_BAKE_AX, HUMAN_BAKE_AY } from './figures'
 import { drawGuardianName, drawMark, drawPersonName, drawProgress } from './labels'
 import { heroPosture, paintAhead, pictureOf, postureOf } from './postures'
@@ -37,6 +38,7 @@ export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
   for (const person of DATA.NPCS) addPerson(cast, map, person)
   for (const guest of [World.blackNpc(), Fest?.npc(), Tower?.npc()]) if (guest) addPerson(cast, map, guest)
   addHero(cast)
+  cast.figures.push(...festivePieces(ctx, map))
   cast.labels.push(() => drawProgress(ctx))
   // Those on one line stay in the order in which they came.
   cast.figures.sort((a, b) => a.y - b.y)

@@ -1,6 +1,6 @@
+import type { FestivalTheme } from '../../activities/festivals/festival'
 import { baked, box, glow, H, kept, Quality, W } from '../../core'
 import { YT } from '../../namespace'
-import type { FestivalTheme } from '../../neighbours'
 import { perKey } from '../drawing/caches'
 import { World } from '../world'
 

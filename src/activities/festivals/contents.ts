@@ -1,0 +1,6 @@
+export * from './calendar'
+export * from './claims'
+export * from './exchange'
+export * from './guests'
+export * from './progress'
+export * from './state'
