@@ -65,6 +65,11 @@ function openFirst(): void {
   document.querySelector<HTMLElement>('.cell')?.click()
 }
 
+function openTools(page: string): void {
+  UI._gmTab = page
+  UI.openGM()
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -92,6 +97,8 @@ test.each<[string, () => void]>([
   ['a lesson', () => UI.openScrollPicker(pet())],
   ['a festival', celebrate],
   ['the altar', () => UI.openFuseModal(YT.Game.player?.pets[0])],
+  ['what testers hand out', () => openTools('item')],
+  ['what else they do', () => openTools('time')],
   ['a question', () => UI.confirm('？', () => {})],
 ])('a phone shows %s large enough to read and to press', (_, open) => {
   open()

@@ -1,11 +1,9 @@
+import { Fest } from '../../../activities'
 import { DATA } from '../../../data'
-import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { UI } from '../../ui'
 import { type ActionGroup, action, deed } from './action'
-
-const NO_FESTIVALS = '无节日模块'
 
 /** A day of each festival. After the last one comes the real date again. */
 const DAYS = ['10-04', '11-01', '12-25', '09-20']
@@ -21,18 +19,13 @@ export const FESTIVALS: ActionGroup = {
 }
 
 function force(): string {
-  const { Fest } = YT
-  if (!Fest) return NO_FESTIVALS
   Fest.force = !Fest.force
   return `节日活动强开：${Fest.force ? '开' : '关'}`
 }
 
 function turnCalendar(): string {
-  const { Fest } = YT
-  if (!Fest) return NO_FESTIVALS
   const today = DAYS[DAYS.indexOf(Fest._today ?? '') + 1] ?? null
-  Fest.force = false
-  Fest._today = today
+  Object.assign(Fest, { force: false, _today: today })
   // At once, whenever the last refresh was.
   UI._worldUiLast = -1
   UI.updateWorldUI()
@@ -40,9 +33,9 @@ function turnCalendar(): string {
 }
 
 function addTokens(p: PlayerRecord): string {
-  const festival = YT.Fest?.current()
+  const festival = Fest.current()
   if (!festival) return '当前无开启中的节日（可先强开）'
-  YT.Fest?.ensure(p, festival.id)
+  Fest.ensure(p, festival.id)
   E.bagAdd(p, festival.coin, 99)
   return `${DATA.item(festival.coin)?.name ?? festival.coin} +99`
 }
