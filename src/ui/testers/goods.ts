@@ -34,7 +34,7 @@ function shelfOf(goods: Goods): string {
 function goodsButton(goods: Goods, count: HTMLInputElement): HTMLElement {
   const isPiece = goods.kind === 'equip'
   const label = isPiece ? `${goods.name}（${goods.lv}级${goods.artifact ? '·神器' : ''}）` : goods.name
-  const content = [farIcon(goods, 20), h('span', { text: label })]
+  const content = [farIcon(goods, 20), h('span', { class: 'spoken', text: label })]
   // What the field can't read counts as one.
   return button('gm-goods', content, () => give(goods.id, label, clamp(Math.trunc(count.valueAsNumber) || 1, 1, 99)))
 }
