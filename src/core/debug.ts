@@ -9,16 +9,24 @@ function isDevelopmentBuild(): boolean {
   }
 }
 
-/** Switches of the testers' tools. They last as long as the page. */
-export const GM = {
+/** Switches of the testers' tools. They last as long as the page. The tools add what they can do. */
+export interface DebugSwitches {
   /** No random encounters in the field. */
-  noEncounter: false,
+  noEncounter: boolean
   /** The player's side takes no damage. */
-  invincible: false,
+  invincible: boolean
   /** The overlay with coordinates and frame rate is shown. */
-  showDebug: false,
+  showDebug: boolean
   /** The day moves on by itself. */
-  autoSky: true,
+  autoSky: boolean
   /** Seconds of one day in the game; 0 leaves it to the world. */
-  dayLength: 0,
+  dayLength: number
 }
+
+export const GM = {
+  noEncounter: false,
+  invincible: false,
+  showDebug: false,
+  autoSky: true,
+  dayLength: 0,
+} as DebugSwitches

@@ -29,8 +29,7 @@ export function unstuck(): void {
   const { player } = Game
   if (!player) return
   leaveBattle()
-  World.callOff('已脱离卡死')
-  World.dropPending()
+  World.stayPut('已脱离卡死')
   const town = respawnTown(player)
   halvePools(player)
   World.enter(town, null)

@@ -1,4 +1,3 @@
-import type { Panels } from '../neighbours'
 import type * as contents from './contents'
 
 /**
@@ -8,7 +7,7 @@ import type * as contents from './contents'
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the screens
 export interface Remembered {}
 
-export type UI = Remembered & typeof contents & Partial<Panels>
+export type UI = Remembered & typeof contents
 
 /** The screens and panels above the canvas. */
 export const UI = {} as UI

@@ -66,7 +66,11 @@ export function updateClock(dt: number): void {
 function greetDawn(): void {
   const { skyPhase: now, _lastSky: before = now } = World
   World._lastSky = now
-  if (now < DAWN || (before >= DAWN && before <= now)) return
+  if (now >= DAWN && (before < DAWN || before > now)) World.nextDay()
+}
+
+/** The night market moves on. */
+export function nextDay(): void {
   World.day += 1
   World.rerollBlack()
   World.blackNightTip = false

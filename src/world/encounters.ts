@@ -53,16 +53,18 @@ export function keepPeace(seconds: number): void {
   World.noEncounter = Math.max(World.noEncounter, seconds)
 }
 
-export function startEncounter(): void {
+/** Whether wild monsters attack: there may be none, or they are kept away. */
+export function startEncounter(): boolean {
   const { map } = World
   const player = hero()
-  if (!map || !player || World.pending || isFighting() || GM.noEncounter) return
+  if (!map || !player || World.pending || isFighting() || GM.noEncounter) return false
   const group = Maps.rollEncounter(map, player)
-  if (!group?.length) return
+  if (!group?.length) return false
   World.noEncounter = ENC_GRACE
   World.autoActed()
   const elite = player.lv >= ELITE_LEVEL && chance(0.25)
   callToBattle({ type: 'battle', group, elite }, 'encounter')
+  return true
 }
 
 export function startBoss({ id, lv }: BossRequest): void {

@@ -11,6 +11,13 @@ export function halt(): void {
   World._lastFd = undefined
 }
 
+/** Ends whatever would lead the hero away from where he is put, also what the screen darkens for already. */
+export function stayPut(reason?: string): void {
+  World.cancelTreasureHunt()
+  World.callOff(reason)
+  World.dropPending()
+}
+
 /** Ends whatever leads the hero by itself: a walk, a journey or the autopilot, which then gives the reason. */
 export function callOff(reason?: string): void {
   if (World.autoQuest) World.stopAutoQuest(reason)

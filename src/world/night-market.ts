@@ -4,6 +4,7 @@ import { DATA } from '../data'
 import type { BlackMarketSpot } from '../data/black-market'
 import type { DynamicNpc } from '../data/people/person'
 import { YT } from '../namespace'
+import { tileAt } from './points'
 import { World } from './world'
 
 /** One piece that the merchant has today. */
@@ -34,12 +35,31 @@ export function rerollBlack(): void {
   })
 }
 
+/** Opens the night market on the hero's map with new goods: in its hideout, else where he stands. None by day. */
+export function summonBlack(): BlackMarketSpot | null {
+  const { map } = World
+  if (!map || !isNight()) return null
+  const { id } = map.def
+  // The new goods come with the hideout of the day.
+  World.rerollBlack()
+  const here = { map: id, ...tileAt(World.px, World.py), label: map.name }
+  const spot = DATA.BLACK_SPOTS.find((one) => one.map === id) ?? here
+  World.blackSpot = spot
+  World.blackActive = true
+  World.blackNightTip = true
+  World._blackHintMap = id
+  return spot
+}
+
+function isNight(): boolean {
+  const stage = World.skyName()
+  return stage === '夜晚' || stage === '深夜'
+}
+
 /** Opens and closes the night market. */
 export function updateMarket(): void {
-  const stage = World.skyName()
-  const isNight = stage === '夜晚' || stage === '深夜'
-  if (isNight && !World.blackActive) open()
-  if (!isNight && World.blackActive) close()
+  if (isNight() && !World.blackActive) open()
+  if (!isNight() && World.blackActive) close()
   if (World.blackActive) callOut()
 }
 

@@ -125,6 +125,7 @@ test('a dig uses up the map that led there, or another one if that was sold', ()
   let guards = 0
   World.startEncounter = () => {
     guards++
+    return true
   }
   dig(0.1, 2)
   expect([maps(), said()]).toEqual([[1, 3], ['在老地方挖出了 390 银两！']])

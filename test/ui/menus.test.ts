@@ -10,15 +10,13 @@ import { World } from '../../src/world'
 import { standIn } from '../harness'
 import { click, texts } from './playing'
 
-const neighbours = { audio: YT.audio, cloudSave: YT.cloudSave }
-const { openGM } = UI
+const neighbours = { audio: YT.audio, cloudSave: YT.cloudSave, DEV: YT.DEV }
 
 beforeEach(() => UI.init(Game))
 
 afterEach(() => {
   UI.closePanel()
   Object.assign(YT, neighbours)
-  UI.openGM = openGM
   FXOpts.resetAll()
   RenderOpts.setFpsCap(60)
   vi.restoreAllMocks()
@@ -40,13 +38,11 @@ const entries = () => texts('.btn-list button')
 
 test('the system menu offers what there is', () => {
   const always = ['画面特效', '性能设置', '操作帮助', '返回标题']
-  Object.assign(YT, { audio: undefined, cloudSave: undefined })
-  UI.openGM = undefined
+  Object.assign(YT, { audio: undefined, cloudSave: undefined, DEV: false })
   UI.openSystem()
   expect(entries()).toEqual(['⚠ 脱离卡死（回到最近城市）', '保存进度', '存档管理', ...always])
 
-  Object.assign(YT, { audio: sounds(), cloudSave: standIn<ActiveCloudSave>({ active: true }) })
-  UI.openGM = vi.fn()
+  Object.assign(YT, { audio: sounds(), cloudSave: standIn<ActiveCloudSave>({ active: true }), DEV: true })
   UI.openSystem()
   const more = ['🛠 GM调试', '☁ 云存档', '保存进度', '存档管理', '音乐：开', '音效：开']
   expect(entries().slice(1)).toEqual([...more, ...always])

@@ -91,6 +91,11 @@ function openWell(): void {
   UI.openTower()
 }
 
+function openTools(page: string): void {
+  UI._gmTab = page
+  UI.openGM()
+}
+
 test.each<[string, () => void]>([
   ['the world', () => {}],
   ['the title', () => UI.setState('title')],
@@ -128,6 +133,8 @@ test.each<[string, () => void]>([
   ['the days of a week', () => UI.openCheckin()],
   ['a field for gift codes', () => UI.openRedeem()],
   ['a gift', () => UI.openRedeemReward({ label: '礼包', money: 500 })],
+  ['what testers hand out', () => openTools('item')],
+  ['what else they do', () => openTools('time')],
   ['a question', () => UI.confirm('？', () => {})],
   ['a shop', () => UI.openShop('wu')],
   ['goods in it', () => openWare()],

@@ -1,5 +1,6 @@
 export * from './abandoning'
 export * from './digging'
+export * from './jumping'
 export * from './phases'
 export * from './progress'
 export * from './rewards'

@@ -71,8 +71,8 @@ export function bindToolboxKey(): void {
   if (!DEV) return
   window.addEventListener('keydown', (event) => {
     if ((event.key !== '`' && event.key !== '~') || isTyping(event.target)) return
-    if (Game.state !== 'world' || !YT.UI?.openGM) return
+    if (Game.state !== 'world') return
     event.preventDefault()
-    YT.UI.openGM()
+    YT.UI?.openGM()
   })
 }

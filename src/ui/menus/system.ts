@@ -1,6 +1,7 @@
 import { YT } from '../../namespace'
 import { UI } from '../ui'
 import { APP_VER } from '../version'
+import { leaveForTitle } from './leaving'
 import { type Entry, entry, openList } from './list'
 import { soundEntries } from './sound'
 
@@ -12,7 +13,7 @@ function entries(): Entry[] {
   const { Game, DEV, cloudSave } = YT
   return [
     entry('⚠ 脱离卡死（回到最近城市）', getFree, 'danger'),
-    ...(DEV && UI.openGM ? [entry('🛠 GM调试', () => UI.openGM?.(), 'dev')] : []),
+    ...(DEV ? [entry('🛠 GM调试', () => UI.openGM(), 'dev')] : []),
     ...(cloudSave?.active ? [entry('☁ 云存档', () => cloudSave.openPanel())] : []),
     entry('保存进度', () => Game.saveGame(), 'primary'),
     entry('存档管理', () => UI.openSlots({ mode: 'manage' })),
@@ -30,17 +31,5 @@ function getFree(): void {
 }
 
 function askToLeave(): void {
-  UI.confirm(
-    '返回标题画面？未保存的进度将丢失。',
-    () => {
-      if (YT.Game.saveGame()) leave()
-      else UI.confirm('进度没能保存。\n仍要返回标题，放弃这段进度吗？', leave, '仍要返回', { danger: true })
-    },
-    '返回',
-  )
-}
-
-function leave(): void {
-  UI.closePanel()
-  YT.Game.toTitle()
+  UI.confirm('返回标题画面？未保存的进度将丢失。', leaveForTitle, '返回')
 }

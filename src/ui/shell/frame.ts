@@ -26,7 +26,7 @@ export function init(game: Game): void {
     UI.buildToastBox()
     UI.buildMessageBox()
     UI.buildScreens()
-    UI.buildGMDebug?.()
+    UI.buildGMDebug()
   }
   UI.setState('title')
 }

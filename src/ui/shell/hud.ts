@@ -71,7 +71,7 @@ export function updateHUD(): void {
   write(silver, fmt(player.money))
   warnOfLowHealth(hp / maxHp)
   showPortrait(player)
-  UI.updateGMDebug?.()
+  UI.updateGMDebug()
   watchPower(player)
 }
 

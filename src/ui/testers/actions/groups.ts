@@ -1,0 +1,7 @@
+export { BATTLE } from './battle'
+export { FESTIVALS } from './festivals'
+export { HERO } from './hero'
+export { MAPS } from './maps'
+export { PETS } from './pets'
+export { QUESTS } from './quests'
+export { SAVING } from './saving'
