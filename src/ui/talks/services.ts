@@ -24,7 +24,7 @@ export const ROLE_ACTS: { [role in Role]?: Service } = {
   bounty:   { label: '赏金',     begin: (npc) => UI.openBounty(npc) },
   fest:     { label: '节日活动', begin: () => UI.openFest() },
   festboss: { label: '挑 战',    begin: offerFight },
-  tower:    { label: '镇魔井',   begin: () => UI.openTower?.() },
+  tower:    { label: '镇魔井',   begin: () => UI.openTower() },
 }
 
 /** Does what the person is there for. Who only gives quests and bears no mark of one is asked for them here. */
