@@ -1,4 +1,4 @@
-import { paper } from './paper'
+import { canvas, context } from '../core'
 import { Recent } from './recent'
 import type { Texture } from './sheets'
 import { stats } from './stats'
@@ -72,7 +72,7 @@ export class Bakes {
 
   /** The one canvas on which all pictures are baked. */
   private clean(w: number, h: number): Ctx {
-    this.scratch ??= paper(w, h)
+    this.scratch ??= context(canvas(w, h))
     // Setting its size empties a canvas and resets its context, even when the size stays the same.
     Object.assign(this.scratch.canvas, { width: w, height: h })
     return this.scratch

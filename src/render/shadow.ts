@@ -1,7 +1,6 @@
-import { kept } from '../core'
+import { canvas, context, kept } from '../core'
 import type { Backend } from './backend'
 import { type Box, isEmpty, overlap, union } from './geometry'
-import { paper } from './paper'
 import { pathBBox, replayPath } from './paths'
 import type { Blend } from './quads'
 import type { State } from './recorder'
@@ -39,8 +38,8 @@ export class Shadow {
 
   constructor(to: Backend) {
     this.to = to
-    this.ctx = paper(to.canvas.width, to.canvas.height)
-    this.crop = paper(1, 1)
+    this.ctx = context(canvas(to.canvas.width, to.canvas.height))
+    this.crop = context(canvas(1, 1))
   }
 
   resize(): void {

@@ -1,8 +1,7 @@
-import { lettered } from '../core'
+import { canvas, context, lettered } from '../core'
 import type { Backend } from './backend'
 import { colorToRgba, WHITE } from './colors'
 import { type Box, boxOf, grown } from './geometry'
-import { paper } from './paper'
 import { drawPrint, isBakeable } from './prints'
 import { shadowPad } from './shadow'
 import { f2, fk, Pattern } from './styles'
@@ -11,7 +10,7 @@ import { f2, fk, Pattern } from './styles'
 let ruler: CanvasRenderingContext2D | undefined
 
 export function measureText({ state }: Backend, text: string): TextMetrics {
-  ruler ??= paper(1, 1)
+  ruler ??= context(canvas(1, 1))
   ruler.font = state.font
   ruler.textAlign = state.textAlign
   ruler.textBaseline = state.textBaseline
