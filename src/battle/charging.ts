@@ -1,8 +1,8 @@
+import { DATA } from '../data'
 import type { Battle } from './battle'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
 import { health } from './health'
-import { isBlow } from './strength'
 import { BAL } from './tuning'
 
 /** A weakened boss gathers power for one round and strikes with it in the next. `null` in all other rounds. */
@@ -24,7 +24,7 @@ function strongestBlow(battle: Battle, unit: Fighter, foes: Fighter[]): BattleCo
   let best = attackOnWeakest(battle, foes)
   let most = 0
   for (const skill of unit.skills) {
-    if (!isBlow(skill) || skill.cost > unit.mp) continue
+    if (DATA.kindOf(skill).purpose !== 'wound' || skill.cost > unit.mp) continue
     const reach = skill.target === 'allEnemy' ? foes.length * 0.75 : 1
     for (const foe of foes) {
       const dmg = battle.estimateDamage(unit, foe, skill) * skill.hits * reach

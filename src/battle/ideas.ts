@@ -6,8 +6,7 @@ import type { Battle } from './battle'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
 import { health } from './health'
-import { healingOf, isHeld } from './skills'
-import { isBlow } from './strength'
+import { healingOf } from './skills'
 
 /** Something that a unit could do, and what it expects of it, in points of health. Ideas worth nothing are no ideas. */
 export interface Idea {
@@ -39,7 +38,7 @@ export function ideasOf(battle: Battle, unit: Fighter, foes: Fighter[], friends:
     ...foes.flatMap((foe) => [
       attack(mind, foe),
       ...skills.map((skill) =>
-        use(skill, skill.type === 'seal' ? sealing(mind, skill, foe) : blow(mind, skill, foe), foe),
+        use(skill, DATA.kindOf(skill).purpose === 'hinder' ? hindrance(mind, skill, foe) : blow(mind, skill, foe), foe),
       ),
     ]),
     ...skills.map((skill) => use(skill, sweep(mind, skill))),
@@ -63,26 +62,32 @@ function expected({ battle, unit }: Mind, skill: SkillDefinition, foe: Fighter):
 }
 
 function blow(mind: Mind, skill: SkillDefinition, foe: Fighter): number {
-  if (!isBlow(skill)) return 0
+  if (DATA.kindOf(skill).purpose !== 'wound') return 0
   const dmg = expected(mind, skill, foe)
   let worth = dmg * mind.profile.skill
   worth += dmg >= foe.hp ? dmg * 0.8 : dmg * 0.15 * (1 - health(foe))
-  if (skill.type === 'poison') {
+  if (DATA.kindOf(skill).leaves?.includes('poison')) {
     const { dot = 0.05, turns = 3 } = skill
-    if (E.hasStatus(foe, 'poison')) worth *= 0.25
+    if (suffers(foe, skill)) worth *= 0.25
     else worth += foe.maxHp * dot * turns * 0.6
   }
   return worth * focus(mind, foe)
 }
 
-function sealing({ profile }: Mind, { target }: SkillDefinition, foe: Fighter): number {
-  if (target !== 'enemy' && target !== 'allEnemy') return 0
-  return TRICK * profile.seal * (foe.isPlayer ? 1.6 : 1) * (isHeld(foe) ? 0.3 : 1) * (foe.boss ? 0.5 : 1)
+/** Whether a foe has already what the skill would leave on it. */
+function suffers(foe: Fighter, skill: SkillDefinition): boolean {
+  return Boolean(DATA.kindOf(skill).leaves?.some((ill) => E.hasStatus(foe, ill)))
+}
+
+/** A seal, or whatever else makes a foe weaker without wounding it. */
+function hindrance({ profile }: Mind, skill: SkillDefinition, foe: Fighter): number {
+  if (skill.target !== 'enemy' && skill.target !== 'allEnemy') return 0
+  return TRICK * profile.seal * (foe.isPlayer ? 1.6 : 1) * (suffers(foe, skill) ? 0.3 : 1) * (foe.boss ? 0.5 : 1)
 }
 
 /** A blow against all foes at once. */
 function sweep(mind: Mind, skill: SkillDefinition): number {
-  if (!isBlow(skill) || skill.target !== 'allEnemy') return 0
+  if (DATA.kindOf(skill).purpose !== 'wound' || skill.target !== 'allEnemy') return 0
   const sum = mind.foes.reduce((total, foe) => {
     const dmg = expected(mind, skill, foe)
     return total + dmg * (dmg >= foe.hp ? 1.4 : 1)
@@ -91,14 +96,15 @@ function sweep(mind: Mind, skill: SkillDefinition): number {
 }
 
 /** Only those that strengthen the unit itself, and not what is strong already. */
-function buff({ unit, profile }: Mind, { type, target, stat = 'atk' }: SkillDefinition): number {
-  if (type !== 'buff' || target !== 'self') return 0
+function buff({ unit, profile }: Mind, skill: SkillDefinition): number {
+  const { target, stat = 'atk' } = skill
+  if (DATA.kindOf(skill).purpose !== 'strengthen' || target !== 'self') return 0
   const isStrong = unit.statuses.some((status) => status.type === 'buff' && (status.stat ?? 'atk') === stat)
   return isStrong ? 0 : TRICK * profile.buff
 }
 
 function heal({ battle, unit, profile, friends }: Mind, skill: SkillDefinition): number {
-  const weakest = skill.type === 'heal' && battle.lowestHp(friends)
+  const weakest = DATA.kindOf(skill).purpose === 'heal' && battle.lowestHp(friends)
   if (!weakest || health(weakest) > 0.75) return 0
   const amount = healingOf(unit, skill)
   const gain = ({ hp, maxHp }: Fighter) => Math.min(maxHp - hp, amount)

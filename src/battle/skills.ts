@@ -1,6 +1,7 @@
 import { chance, clamp, rand, round } from '../core'
 import { DATA } from '../data'
-import type { SkillDefinition, SkillType } from '../data/skills/skill'
+import type { SkillDefinition } from '../data/skills/skill'
+import type { SkillType } from '../data/skills/types'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import type { Fighter } from './fighter'
@@ -23,8 +24,11 @@ interface Cast {
   charged: boolean
 }
 
-/** What the types of skills do to one target. All others strike a blow. */
-const EFFECTS: { readonly [type in SkillType]?: (cast: Cast, target: Fighter) => void } = {
+/** What each type of skill does to one target. */
+const EFFECTS: { readonly [type in SkillType]: (cast: Cast, target: Fighter) => void } = {
+  phys: blow,
+  magic: blow,
+  fixed: blow,
   poison,
   drain,
   heal,
@@ -32,6 +36,8 @@ const EFFECTS: { readonly [type in SkillType]?: (cast: Cast, target: Fighter) =>
   buff,
   cleanse,
   seal,
+  // Works by itself.
+  passive() {},
 }
 
 /** What a skill does to its targets. The strikes of a skill after the first are numbered from 1. */
@@ -46,7 +52,7 @@ export function applySkill(
   // Whoever fell earlier in the round has lost the action.
   if (!caster?.alive) return
   pay(caster, skill, strike)
-  const affect = EFFECTS[skill.type] ?? blow
+  const affect = EFFECTS[skill.type]
   for (const target of targets) {
     if (target.alive || skill.type === 'revive') affect({ battle, caster, skill, strike, charged }, target)
   }
@@ -201,6 +207,6 @@ function sealChance(caster: Fighter, { rate = BAL.sealBase }: SkillDefinition, t
 }
 
 /** Whether a seal or sleep keeps it from acting. */
-export function isHeld(unit: Fighter): boolean {
+function isHeld(unit: Fighter): boolean {
   return Boolean(E.hasStatus(unit, 'seal') ?? E.hasStatus(unit, 'sleep'))
 }

@@ -1,4 +1,5 @@
-import type { SkillDefinition, SkillType } from '../data/skills/skill'
+import type { SkillDefinition } from '../data/skills/skill'
+import type { SkillType } from '../data/skills/types'
 import { E } from '../rules'
 import { elemMul } from './elements'
 import type { Fighter } from './fighter'
@@ -8,11 +9,6 @@ import { BAL } from './tuning'
 
 /** Of a fixed damage: without a value of its own, per level of the attacker, and the share that reaches a boss. */
 const FIXED = { base: 60, perLevel: 3.5, onBoss: 0.55 }
-
-/** Whether a skill takes health at once. */
-export function isBlow({ type }: SkillDefinition): boolean {
-  return ['phys', 'magic', 'fixed', 'drain', 'poison'].includes(type)
-}
 
 /** Strength against resistance. Below 0 the target is too tough. */
 export function clash(attacker: Fighter, target: Fighter, type: SkillType): number {

@@ -1,6 +1,6 @@
 import { table } from '../core'
 import { SECTS, type SectId } from './sects'
-import { type EffectFamily, SKILLS, type SkillDefinition } from './skills'
+import { type EffectFamily, kindOf, SKILLS, type SkillDefinition, type Tune } from './skills'
 
 /** One tone. Frequencies are in hertz, times in seconds. */
 export interface SfxNote {
@@ -152,6 +152,30 @@ export const FX_STYLE: { [family in EffectFamily]: FxStyle } = {
   poison:  { path: 'sink',     hit: { n: 8,  spread: 75,  grav: 230, size: 3,   life: 0.5 } },
 }
 
+/** What the skill does is its melody: strikes fall one after the other, magic and healing rise, seals sink. */
+const TUNES: { readonly [tune in Tune]: (f0: number, skill: SkillDefinition) => SfxNote[] } = {
+  blows: (f0, { hits }) =>
+    Array.from({ length: hits }, (_, i) =>
+      i === 0
+        ? { f: f0 * 1.4, to: f0 * 0.7, d: 0.16, g: 0.3 }
+        : { f: Math.round(f0 * (1.4 - 0.15 * i)), to: f0 * 0.7, d: 0.12, delay: 0.14 * i, g: 0.24 },
+    ),
+  surge: (f0, { target }) => [
+    { f: f0 * 0.8, to: f0 * 1.5, d: 0.3, g: 0.26 },
+    target === 'allEnemy'
+      ? { f: f0 * 1.2, to: f0 * 0.9, d: 0.34, delay: 0.12, g: 0.2 }
+      : { f: f0 * 1.5, d: 0.18, delay: 0.16, g: 0.16 },
+  ],
+  rise: (f0) => [
+    { f: f0, to: f0 * 1.5, d: 0.4, g: 0.24 },
+    { f: f0 * 1.5, d: 0.5, delay: 0.12, g: 0.16 },
+  ],
+  swell: (f0) => [{ f: f0 * 0.8, to: f0 * 1.3, d: 0.34, g: 0.2 }],
+  sink: (f0) => [{ f: f0 * 1.2, to: f0 * 0.6, d: 0.4, g: 0.2 }],
+  lift: (f0) => [{ f: f0, to: f0 * 1.4, d: 0.3, g: 0.2 }],
+  note: (f0) => [{ f: f0, d: 0.22, g: 0.24 }],
+}
+
 /** The sound and the drawn effect of every skill, by its id. */
 export const SKILL_FX = table<SkillFxEntry>({})
 for (const skill of Object.values(SKILLS)) {
@@ -163,43 +187,9 @@ function soundOf(skill: SkillDefinition): SfxRecipe {
   const owner = SECTS.find(({ skills }) => skills.includes(skill.id)) ?? SECTS[0]
   const { wave, base } = SECT_TONE[owner.id]
   const { pitch, noise } = FX_TONE[skill.fx]
-  const notes = notesOf(skill, Math.round(base * pitch + (idHash(skill.id) % 25) - 12))
+  const f0 = Math.round(base * pitch + (idHash(skill.id) % 25) - 12)
+  const notes = TUNES[kindOf(skill).tune](f0, skill)
   return noise ? { wave, notes, noise } : { wave, notes }
-}
-
-/** What the skill does is its melody: strikes fall one after the other, magic and healing rise, seals sink. */
-function notesOf({ type, target, hits }: SkillDefinition, f0: number): SfxNote[] {
-  switch (type) {
-    case 'phys':
-    case 'drain':
-    case 'fixed':
-      return Array.from({ length: hits }, (_, i) =>
-        i === 0
-          ? { f: f0 * 1.4, to: f0 * 0.7, d: 0.16, g: 0.3 }
-          : { f: Math.round(f0 * (1.4 - 0.15 * i)), to: f0 * 0.7, d: 0.12, delay: 0.14 * i, g: 0.24 },
-      )
-    case 'magic':
-      return [
-        { f: f0 * 0.8, to: f0 * 1.5, d: 0.3, g: 0.26 },
-        target === 'allEnemy'
-          ? { f: f0 * 1.2, to: f0 * 0.9, d: 0.34, delay: 0.12, g: 0.2 }
-          : { f: f0 * 1.5, d: 0.18, delay: 0.16, g: 0.16 },
-      ]
-    case 'heal':
-    case 'revive':
-      return [
-        { f: f0, to: f0 * 1.5, d: 0.4, g: 0.24 },
-        { f: f0 * 1.5, d: 0.5, delay: 0.12, g: 0.16 },
-      ]
-    case 'buff':
-      return [{ f: f0 * 0.8, to: f0 * 1.3, d: 0.34, g: 0.2 }]
-    case 'seal':
-      return [{ f: f0 * 1.2, to: f0 * 0.6, d: 0.4, g: 0.2 }]
-    case 'cleanse':
-      return [{ f: f0, to: f0 * 1.4, d: 0.3, g: 0.2 }]
-    default:
-      return [{ f: f0, d: 0.22, g: 0.24 }]
-  }
 }
 
 function idHash(id: string): number {

@@ -1,8 +1,9 @@
 import { round } from '../core'
+import type { StatusType } from '../data/skills/types'
 import type { BattleUnit } from './units'
 
 export interface StatusEffect {
-  type: 'buff' | 'seal' | 'sleep' | 'poison'
+  type: StatusType
   /** What a buff raises: the attack, when nothing else is said. */
   stat?: 'atk' | 'def' | 'spd' | 'spr' | 'crit'
   /** The share that a buff adds, or that a poison takes each round. */
@@ -12,8 +13,6 @@ export interface StatusEffect {
   /** The skill that seals. */
   name?: string
 }
-
-type StatusType = StatusEffect['type']
 
 /** Adds a status, or strengthens the one of its kind that is there. */
 export function addStatus(unit: BattleUnit, status: StatusEffect): StatusEffect {

@@ -2,15 +2,15 @@ import { expect, test } from 'vitest'
 import { SECTS, sect } from '../../src/data/sects'
 import { SKILL_FX } from '../../src/data/skill-effects'
 import { HERO_PASSIVES, PASSIVE_DEFS, S, SKILLS, type SkillDefinition } from '../../src/data/skills'
+import { commonSkills } from '../../src/data/skills/common-skills'
 
 const skills = Object.values(SKILLS).filter((skill) => skill !== undefined)
 const taughtBySects = SECTS.flatMap((one) => one.skills)
-const common = 'atk bite waterjet flame thunderbolt venom howl gust soul defend yanbao leiyu'.split(' ')
+const common = commonSkills.map(({ id }) => id)
 
 test('every skill has one place: with a sect, among all fighters, or as a passive of hero or pet', () => {
   const places = [...Object.keys(PASSIVE_DEFS), ...taughtBySects, ...common, ...HERO_PASSIVES]
   expect(skills.map(({ id }) => id)).toEqual(places)
-  expect([skills.length, new Set(places).size]).toEqual([110, 110])
 })
 
 test('a saved game whose sect nobody knows joins the first one', () => {
@@ -32,9 +32,10 @@ test('descriptions tell the numbers that the battle reckons with', () => {
       expect(SKILLS[id]?.desc, `${id}: ${key}`).toContain((told[key] ?? percent)(n))
     }
   }
-  // A buff that says nothing of its own raises the attack by 30% for 3 rounds.
-  for (const { id, desc, power } of skills.filter((skill) => common.includes(skill.id))) {
-    expect(desc, id).toContain(power > 0 ? `威力 ${power} 倍` : '攻击提高 30%，持续 3 回合')
+  for (const { id, desc, power, type } of commonSkills) {
+    if (power > 0) expect(desc, id).toContain(`威力 ${power} 倍`)
+    // A buff that says nothing of its own.
+    if (type === 'buff') expect(desc, id).toContain('攻击提高 30%，持续 3 回合')
   }
 })
 

@@ -31,7 +31,7 @@ export function playFx(skill: SkillDefinition, targets: Fighter[]): void {
     fx.ring(x, y, color, 56, 0.42)
     fx.burst(x, y, color, 14, 150, 0.5, 4.2)
     if (hit) fx.impact(x, y, color, hit)
-    if (skill.type === 'magic' && i === 0) fx.flash(color, 0.12)
+    if (DATA.kindOf(skill).bright && i === 0) fx.flash(color, 0.12)
     shockWave(x, y, color)
     fx.follow(x, y, color, { delay: 0.2, life: 0.62 })
     // On top of what all hits have in common.
@@ -61,7 +61,8 @@ export function sfxFor(skill: SkillDefinition): SfxRecipe | SoundName {
 
 /** How hard a skill shakes the screen: more when it is strong, and most when a boss casts it. */
 export function shakeLevel(actor: Fighter, skill: SkillDefinition): ShakeTier {
-  const isStrong = skill.type === 'fixed' || skill.lv >= 45 || skill.power >= 1.45 || effectOf(skill) !== skill.fx
+  const { heavy } = DATA.kindOf(skill)
+  const isStrong = heavy || skill.lv >= 45 || skill.power >= 1.45 || effectOf(skill) !== skill.fx
   if (!isStrong) return 1
   return actor.boss ? 3 : 2
 }

@@ -31,7 +31,7 @@ export function strike(battle: Battle, actor: Fighter, skill: SkillDefinition, c
   const { charged } = command
   const shake = battle.shakeLevel(actor, skill)
   const act = { battle, actor, skill, targets, aim, toward: direction(actor, aim), shake, charged }
-  const isMelee = skill.type === 'phys' || skill.type === 'drain' || skill.type === 'fixed'
+  const isMelee = Boolean(DATA.kindOf(skill).byHand)
 
   markTargets(act)
   windUp(act, isMelee)
@@ -102,7 +102,7 @@ function dash(act: Strike): void {
       actor.castPose = 0
       land(act)
       // Such force is felt even when everybody evades it.
-      if (skill.type === 'fixed') battle.applyShake(shake)
+      if (DATA.kindOf(skill).heavy) battle.applyShake(shake)
     },
   )
   recover(act, 0.2)
@@ -124,7 +124,7 @@ function shoot(act: Strike): void {
       fx.projectile({
         ...flight(actor, aim),
         color: skill.color,
-        size: skill.type === 'magic' ? 13 : 11,
+        size: DATA.kindOf(skill).bright ? 13 : 11,
         life: 0.4,
         path: DATA.FX_STYLE[skill.fx].path,
       }),

@@ -8,6 +8,7 @@ import type { SkillDefinition } from './skill'
 export { PASSIVE_DEFS, type PetPassiveEntry } from './pet-passives'
 export type * from './skill'
 export { S } from './skill'
+export * from './types'
 
 export const SKILLS = table<SkillDefinition>(
   Object.fromEntries(

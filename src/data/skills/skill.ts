@@ -1,7 +1,5 @@
 import type { Element } from '../words'
-
-export type SkillType =
-  'phys' | 'magic' | 'fixed' | 'drain' | 'poison' | 'heal' | 'revive' | 'buff' | 'seal' | 'cleanse' | 'passive'
+import type { SkillType } from './types'
 
 export type SkillTarget = 'enemy' | 'allEnemy' | 'ally' | 'allAlly' | 'self' | 'lowestAlly' | 'deadAlly'
 

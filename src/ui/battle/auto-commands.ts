@@ -33,7 +33,7 @@ export function chooseCommand(battle: Battle, player: PlayerRecord): BattleComma
 
   const advice = battle.chooseAIAction(playerUnit)
   const skill = advice.type === 'skill' ? DATA.SKILLS[advice.skillId ?? ''] : undefined
-  if (skill?.type === 'heal') {
+  if (skill && DATA.kindOf(skill).purpose === 'heal') {
     const isForOne = skill.target === 'ally' || skill.target === 'lowestAlly'
     if (advice.targetUnit || !isForOne) return advice
     return { ...advice, targetUnit: battle.lowestHp(battle.allies) ?? playerUnit }

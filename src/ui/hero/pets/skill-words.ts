@@ -1,20 +1,6 @@
 import { round, type Table, table } from '../../../core'
 import { DATA } from '../../../data'
-import type { PassiveEffect, SkillDefinition, SkillTarget, SkillType } from '../../../data/skills/skill'
-
-const TYPES: Table<string> = table<string>({
-  phys: '物理',
-  magic: '法术',
-  seal: '封印',
-  poison: '毒',
-  buff: '强化',
-  heal: '治疗',
-  drain: '吸取',
-  fixed: '固定',
-  cleanse: '净化',
-  revive: '复活',
-  passive: '被动',
-} satisfies { [type in SkillType]: string })
+import type { PassiveEffect, SkillDefinition, SkillTarget } from '../../../data/skills/skill'
 
 const TARGETS: Table<string> = table<string>({
   enemy: '敌方单体',
@@ -68,10 +54,10 @@ export function colorOf(skill: string): string {
 
 /** What kind of skill it is, in a few words each. */
 export function skillTags(skill?: SkillDefinition): string[] {
-  const { type = '', target = '', power = 0, hits = 1, cost = 0 } = skill ?? {}
-  if (type === 'passive') return ['被动技能', '常驻生效', '不耗魔法 · 不占行动']
+  const { target = '', power = 0, hits = 1, cost = 0 } = skill ?? {}
+  if (skill?.type === 'passive') return ['被动技能', '常驻生效', '不耗魔法 · 不占行动']
   return [
-    TYPES[type] ?? (type || '—'),
+    skill ? DATA.kindOf(skill).name : '—',
     TARGETS[target] ?? (target || '—'),
     power ? `威力 ${power}${hits > 1 ? ` ×${hits}段` : ''}` : '',
     cost ? `耗蓝 ${cost}` : '',
