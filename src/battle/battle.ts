@@ -30,6 +30,7 @@ import * as actions from './staging/actions'
 import * as hits from './staging/hits'
 import { showMiss } from './staging/marks'
 import * as summon from './summon'
+import { TOLLS } from './toll'
 import { BAL } from './tuning'
 
 declare module '../core/events' {
@@ -78,6 +79,7 @@ export class Battle {
   static readonly elemMul = elements.elemMul
   static readonly elemCounterOf = elements.elemCounterOf
   static readonly AI_PROFILES = ai.AI_PROFILES
+  static readonly TOLLS = TOLLS
   static readonly SHAKE_TIERS = hits.SHAKE_TIERS
   static readonly IDLE_BUCKET_PERIOD = scene.IDLE_BUCKET_PERIOD
   static readonly IDLE_BUCKETS = scene.IDLE_BUCKETS

@@ -4,7 +4,9 @@ import { E } from '../rules'
 import type { Battle } from './battle'
 import { closeCommands } from './ordering'
 import type { BattleResult } from './result'
-import { reward, takeToll } from './spoils'
+import { reward } from './spoils'
+import { sfx } from './staging/sound'
+import { takeToll } from './toll'
 
 /** Writes health and mana back into the records. */
 export function syncToPlayer({ allies, player }: Battle): void {
@@ -37,7 +39,10 @@ export function finish(battle: Battle, outcome: BattleResult['result']): void {
     tellLater(battle, feelings)
   }
   if (outcome === 'win') reward(battle, result)
-  if (outcome === 'lose') takeToll(battle, result)
+  if (outcome === 'lose') {
+    takeToll(battle, result)
+    sfx('lose')
+  }
   battle.result = result
   emit('battle:end', result)
   battle.onEnd?.(result)

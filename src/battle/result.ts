@@ -1,4 +1,5 @@
 import type { PetRecord } from '../rules/records'
+import type { Losses } from './toll'
 
 export interface LevelUp {
   name: string
@@ -6,7 +7,7 @@ export interface LevelUp {
 }
 
 /** How a battle went. */
-export interface BattleResult {
+export interface BattleResult extends Losses {
   result: 'win' | 'lose' | 'flee'
   /** 0 outside the tower. */
   towerFloor: number

@@ -14,11 +14,6 @@ const BOSS_BONUS = 1.4
 /** What each pet gets of the hero's experience. */
 const PET_SHARE = 0.6
 
-/** Up to this level a defeat costs nothing; then these shares of the silver, and of the experience to the next level. */
-const SPARED_LV = 10
-const MONEY_TOLL = 0.05
-const EXP_TOLL = 0.08
-
 /** What a victory brings. Those who were caught bring nothing. */
 export function reward(battle: Battle, result: BattleResult): void {
   const { player, isBoss } = battle
@@ -88,18 +83,4 @@ function teachPets(battle: Battle, result: BattleResult): void {
     const { maxHp } = E.derived(pet)
     pet.hp = Math.min(maxHp, pet.hp + round(0.2 * maxHp))
   }
-}
-
-/** What a defeat costs, outside the tower. */
-export function takeToll({ player, towerFloor }: Battle, result: BattleResult): void {
-  result.noPenalty = Boolean(towerFloor) || player.lv <= SPARED_LV
-  if (!result.noPenalty) {
-    const money = round(player.money * MONEY_TOLL)
-    const exp = Math.min(player.exp, round(E.expNeed(player.lv) * EXP_TOLL))
-    player.money -= money
-    player.exp -= exp
-    result.money -= money
-    result.exp -= exp
-  }
-  sfx('lose')
 }

@@ -1,3 +1,4 @@
+import { Battle } from '../../battle'
 import type { BattleResult } from '../../battle/result'
 import { clamp, ease, fmt, tap } from '../../core'
 import { DATA } from '../../data'
@@ -75,10 +76,12 @@ function gains(result: Partial<BattleResult>): HTMLElement[] {
   ]
 }
 
-function losses({ noPenalty, exp, money }: BattleResult): HTMLElement[] {
-  if (noPenalty) return [line('', '新手保护：本次战败无惩罚', 'info')]
-  const loss = (label: string, amount: number) => (amount < 0 ? [line(label, fmt(amount), 'down')] : [])
-  return [...loss('经验', exp), ...loss('银两', money)]
+function losses(result: BattleResult): HTMLElement[] {
+  if (result.noPenalty) return [line('', '新手保护：本次战败无惩罚', 'info')]
+  return Battle.TOLLS.flatMap(({ of, name }) => {
+    const amount = result[of] ?? 0
+    return amount < 0 ? [line(name, fmt(amount), 'down')] : []
+  })
 }
 
 function drop({ id, name, q, n }: BattleResult['items'][number]): HTMLElement {
