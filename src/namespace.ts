@@ -60,10 +60,10 @@ export interface Namespace extends Core {
   nativeBridge?: NativeBridge
   audio?: Audio
   /** Plays a track; the track that already plays goes on. */
-  music?(track: TrackName): void
-  stopMusic?(): void
+  music(track: TrackName): void
+  stopMusic(): void
   /** The track of a fight on a map. */
-  combatBgm?(map: MapId, tier: 'normal' | 'elite' | 'boss'): TrackName
+  combatBgm(map: MapId, tier: 'normal' | 'elite' | 'boss'): TrackName
   /** Plays a sound from its description. */
   sfxSpec?(recipe?: Partial<SfxRecipe>): void
   /** Plays a sound effect by its name. */

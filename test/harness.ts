@@ -70,6 +70,13 @@ export function standIn<T extends object>(members: Partial<T> = {}): T {
   }) as T
 }
 
+/** Has a neighbour in a running game do only what the test says: all its other functions do nothing. */
+export function silence<T extends object>(neighbour: T | undefined, members: Partial<T> = {}): void {
+  const own = neighbour as Record<string, unknown>
+  for (const name of Object.keys(own)) if (typeof own[name] === 'function') own[name] = vi.fn()
+  Object.assign(own, members)
+}
+
 /** Runs `act` while every random number is `value`. */
 export function chance<T>(value: number, act: () => T): T {
   const spy = vi.spyOn(Math, 'random').mockReturnValue(value)

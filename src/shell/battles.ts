@@ -21,8 +21,7 @@ export function startBattle(enemies: MonsterRef[], isBoss = false, isElite = fal
   if (World.autoQuest || UI.autoFight) UI.setAutoFight(true)
   UI.updateHUD()
   World.warnOfNight()
-  const track = YT.combatBgm?.(player.map, isBoss ? 'boss' : isElite ? 'elite' : 'normal')
-  if (track) YT.music?.(track)
+  YT.music(YT.combatBgm(player.map, isBoss ? 'boss' : isElite ? 'elite' : 'normal'))
 }
 
 /** Leads from a finished battle back to the world. */

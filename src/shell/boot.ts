@@ -1,5 +1,8 @@
+import { audio } from '../audio'
 import { Quality } from '../core'
 import { YT } from '../namespace'
+import { UI } from '../ui'
+import { World } from '../world'
 import { startCloudSave } from './cloud'
 import { startLoop } from './frames'
 import { Game } from './game'
@@ -16,9 +19,9 @@ export function boot(): void {
   if (Game.started) return
   Game.started = true
   openDisplay()
-  YT.audio?.load()
-  YT.UI?.init(Game)
-  YT.World?.init(Game)
+  audio.load()
+  UI.init(Game)
+  World.init(Game)
 
   resize()
   window.addEventListener('resize', resize)
@@ -60,7 +63,7 @@ function saveWhenHidden(): void {
 /** Browsers keep a page silent until the player touches it. */
 function unlockAudioOnGesture(): void {
   onNextGesture(() => {
-    YT.audio?.unlock()
-    if (Game.state === 'title' || Game.state === 'create') YT.music?.('title')
+    audio.unlock()
+    if (Game.state === 'title' || Game.state === 'create') YT.music('title')
   })
 }

@@ -82,7 +82,7 @@ export function continueFrom(slot?: number | null): boolean {
   else wakeUpInTown(player)
   // At once: a tab that still has this game has fallen behind from now on, and must not save over it.
   Game.saveGame(true)
-  if (E.hasUnclaimedCheckin(player)) afterArrival(600, () => UI.openCheckin?.())
+  if (E.hasUnclaimedCheckin(player)) afterArrival(600, () => UI.openCheckin())
   YT.nativeBridge?.complianceEnter?.()
   return true
 }

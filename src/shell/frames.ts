@@ -1,5 +1,6 @@
 import { BakeBudget, fx, GM, H, now, PerfTrace, RenderOpts, W } from '../core'
-import { YT } from '../namespace'
+import { UI } from '../ui'
+import { World } from '../world'
 import { display } from './display'
 import { Game } from './game'
 import { readKeys } from './input/keys'
@@ -70,7 +71,7 @@ function runFrame(dt: number): void {
     draw()
     times.draw = now() - updated
     perfAdd('draw', times.draw)
-    if (GM.showDebug) YT.UI?.updateGMDebug?.()
+    if (GM.showDebug) UI.updateGMDebug()
   } catch (error) {
     console.error('[loop]', error)
   }
@@ -85,8 +86,8 @@ function update(dt: number): number {
   if (Game.state === 'world') updateWorld(dt)
   else if (Game.state === 'battle' && Game.battle) {
     Game.battle.update(dt)
-    YT.UI?.updateBattleUI()
-    YT.UI?.updateHUD()
+    UI.updateBattleUI()
+    UI.updateHUD()
     // The battle may have ended meanwhile.
     if (Game.battle) handOffResult(Game.battle)
   }
@@ -94,11 +95,10 @@ function update(dt: number): number {
 }
 
 function updateWorld(dt: number): void {
-  const { World, UI } = YT
-  if (!UI?.isPanelOpen()) readKeys()
-  else World?.standStill()
-  World?.update(dt)
-  UI?.updateWorldUI()
+  if (!UI.isPanelOpen()) readKeys()
+  else World.standStill()
+  World.update(dt)
+  UI.updateWorldUI()
   Game.autoSaveT += dt
   if (Game.autoSaveT > AUTOSAVE) {
     Game.autoSaveT = 0
@@ -112,14 +112,14 @@ function draw(): void {
   ctx.setTransform(q, 0, 0, q, 0, 0)
   ctx.clearRect(0, 0, W, H)
   if (Game.state === 'title' || Game.state === 'create') drawTitleBG(ctx, Game.time, Game.state === 'title')
-  else if (Game.state === 'world') YT.World?.draw(ctx)
+  else if (Game.state === 'world') World.draw(ctx)
   else Game.battle?.draw(ctx, W, H)
   if (Game.state === 'create') {
     ctx.fillStyle = 'rgba(10,8,14,0.55)'
     ctx.fillRect(0, 0, W, H)
   }
   // Before the frame rate, which goes on in the battle: it must not break with the world.
-  YT.World?.capturePendingSnap()
+  World.capturePendingSnap()
   drawPerfHud(ctx)
   Game._gl?.present()
 }

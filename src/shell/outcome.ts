@@ -1,5 +1,5 @@
 import type { Battle } from '../battle/battle'
-import { YT } from '../namespace'
+import { UI } from '../ui'
 import { Game } from './game'
 
 /**
@@ -19,16 +19,16 @@ export function handOffResult(battle: Battle): void {
     setTimeout(() => {
       if (!isStillOn()) return
       end()
-      YT.UI?.toast('成功逃走了！')
+      UI.toast('成功逃走了！')
     }, 800)
     return
   }
   setTimeout(() => {
     if (!isStillOn()) return
-    YT.UI?.showBattleResult(result, end)
-    if (YT.UI?.autoFight) {
+    UI.showBattleResult(result, end)
+    if (UI.autoFight) {
       setTimeout(() => {
-        if (isStillOn()) YT.UI?._battleResult?.finish()
+        if (isStillOn()) UI._battleResult?.finish()
       }, 1300)
     }
   }, 620)

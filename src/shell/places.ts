@@ -35,7 +35,7 @@ export function unstuck(): void {
   World.enter(town, null)
   World.updateCamera(true)
   Game.setState('world')
-  YT.music?.('city')
+  YT.music('city')
   UI.closePanel()
   Game.saveGame(true)
   UI.updateHUD()

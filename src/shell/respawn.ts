@@ -42,7 +42,7 @@ export function wakeUpInTown(player: PlayerRecord): void {
   const town = respawnTown(player)
   Game.enterMap(town)
   Game.setState('world')
-  YT.music?.('sad')
+  YT.music('sad')
   World.keepPeace(GRACE)
   UI.updateHUD()
   UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)

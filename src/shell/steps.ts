@@ -14,5 +14,5 @@ export function leaveBattle(): void {
 }
 
 export function playMapMusic(map: MapId): void {
-  YT.music?.(Maps.def(map)?.bgm ?? 'field')
+  YT.music(Maps.def(map)?.bgm ?? 'field')
 }

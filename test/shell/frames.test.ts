@@ -1,10 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Battle } from '../../src/battle/battle'
 import type { BattleResult } from '../../src/battle/result'
-import type { UI } from '../../src/ui/ui'
-import type { World } from '../../src/world/world'
 import { outcome } from '../battle/outcomes'
-import { closeGames, holdGame, standIn } from '../harness'
+import { closeGames, holdGame, silence, standIn } from '../harness'
 import { inWorld } from './playing'
 
 afterEach(closeGames)
@@ -31,7 +29,7 @@ test('an error costs one frame', async () => {
   const update = vi.fn().mockImplementationOnce(() => {
     throw new Error('lost')
   })
-  YT.World = standIn<World>({ update, draw })
+  silence(YT.World, { update, draw })
   YT.Game.setState('world')
   frame()
   expect([error.mock.calls[0]?.[0], draw.mock.calls.length]).toEqual(['[loop]', 0])
@@ -84,7 +82,7 @@ const ended = (result: BattleResult['result']) =>
 async function afterBattle(battle: Battle, autoFight = false) {
   const { YT, frame, wait } = await holdGame()
   const events: string[] = []
-  YT.UI = standIn<UI>({
+  silence(YT.UI, {
     autoFight,
     isPanelOpen: () => false,
     toast: (text) => events.push(text),

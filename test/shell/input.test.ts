@@ -1,9 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Battle } from '../../src/battle/battle'
 import type { Fighter } from '../../src/battle/fighter'
-import type { UI } from '../../src/ui/ui'
-import type { World } from '../../src/world/world'
-import { closeGames, holdGame, keyboard, standIn, touch } from '../harness'
+import { closeGames, holdGame, keyboard, silence, standIn, touch } from '../harness'
 
 afterEach(closeGames)
 
@@ -21,11 +19,11 @@ async function walking() {
     showStick: (x: number, y: number) => steps.push(`stick ${x} ${y}`),
     hideStick: () => steps.push('no stick'),
     closePanel: () => steps.push('close'),
+    openSysMsgLog: () => steps.push('log'),
   }
-  Object.assign(YT.UI ?? {}, { openSysMsgLog: () => steps.push('log') })
-  const { showStick, hideStick, closePanel, ...world } = calls
-  YT.World = standIn<World>({ ...world, autoQuest: null })
-  YT.UI = standIn<UI>({ showStick, hideStick, closePanel, isPanelOpen: () => false })
+  const { showStick, hideStick, closePanel, openSysMsgLog, ...world } = calls
+  silence(YT.World, { ...world, autoQuest: null })
+  silence(YT.UI, { showStick, hideStick, closePanel, openSysMsgLog, isPanelOpen: () => false })
   YT.Game.state = 'world'
   return { ...game, canvas, happened: () => steps.splice(0) }
 }
@@ -114,7 +112,7 @@ test('after a drag by touch, the first tap of a battle counts', async () => {
 test('a unit held for half a second shows its card, unless the finger drifts', async () => {
   const { YT, canvas, wait } = await walking()
   const showUnitCard = vi.fn()
-  YT.UI = standIn<UI>({ showUnitCard, isPanelOpen: () => false })
+  silence(YT.UI, { showUnitCard, isPanelOpen: () => false })
   YT.Game.battle = standIn<Battle>({ unitAt: () => ({ side: 'ally', alive: true }) as Fighter })
   YT.Game.state = 'battle'
   for (const [drift, held, cards] of [
@@ -161,7 +159,7 @@ test('a shortcut is no step, and ends those whose release it hides', async () =>
 test('the key that begins a talk reads on, each time it is pressed', async () => {
   const { window, YT } = await walking()
   const readOn = vi.fn()
-  YT.UI = standIn<UI>({ isPanelOpen: () => true, _dlgAdvance: readOn })
+  silence(YT.UI, { isPanelOpen: () => true, _dlgAdvance: readOn })
   const keydown = (repeat: boolean) => new KeyboardEvent('keydown', { key: 'e', repeat, cancelable: true })
   for (const repeat of [false, true, true, false]) window.dispatchEvent(keydown(repeat))
   expect(readOn).toHaveBeenCalledTimes(2)

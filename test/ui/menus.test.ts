@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Audio } from '../../src/audio/audio'
+import { audio } from '../../src/audio'
 import { FXOpts, RenderOpts } from '../../src/core'
 import { YT } from '../../src/namespace'
 import '../../src/shell'
@@ -10,7 +10,7 @@ import { World } from '../../src/world'
 import { standIn } from '../harness'
 import { click, texts } from './playing'
 
-const neighbours = { audio: YT.audio, cloudSave: YT.cloudSave, DEV: YT.DEV }
+const neighbours = { cloudSave: YT.cloudSave, DEV: YT.DEV }
 
 beforeEach(() => UI.init(Game))
 
@@ -22,33 +22,23 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** Sounds that remember their switches. */
-function sounds(): Audio {
-  const on = { music: true, sfx: true }
-  return standIn<Audio>({
-    isMusicOn: () => on.music,
-    isSfxOn: () => on.sfx,
-    setMusic: (value) => Object.assign(on, { music: value }),
-    setSfx: (value) => Object.assign(on, { sfx: value }),
-  })
-}
-
 const title = () => texts('.panel-title')[0]
 const entries = () => texts('.btn-list button')
 
 test('the system menu offers what there is', () => {
-  const always = ['画面特效', '性能设置', '操作帮助', '返回标题']
-  Object.assign(YT, { audio: undefined, cloudSave: undefined, DEV: false })
+  const always = ['保存进度', '存档管理', '音乐：开', '音效：开', '画面特效', '性能设置', '操作帮助', '返回标题']
+  const save = vi.spyOn(audio, 'save').mockReturnValue()
+  Object.assign(YT, { cloudSave: undefined, DEV: false })
   UI.openSystem()
-  expect(entries()).toEqual(['⚠ 脱离卡死（回到最近城市）', '保存进度', '存档管理', ...always])
+  expect(entries()).toEqual(['⚠ 脱离卡死（回到最近城市）', ...always])
 
-  Object.assign(YT, { audio: sounds(), cloudSave: standIn<ActiveCloudSave>({ active: true }), DEV: true })
+  Object.assign(YT, { cloudSave: standIn<ActiveCloudSave>({ active: true }), DEV: true })
   UI.openSystem()
-  const more = ['🛠 GM调试', '☁ 云存档', '保存进度', '存档管理', '音乐：开', '音效：开']
-  expect(entries().slice(1)).toEqual([...more, ...always])
+  expect(entries().slice(1)).toEqual(['🛠 GM调试', '☁ 云存档', ...always])
   click('音乐：开')
   expect(entries().slice(5, 7)).toEqual(['音乐：关', '音效：开'])
-  expect(YT.audio?.save).toHaveBeenCalledOnce()
+  click('音乐：关')
+  expect(save).toHaveBeenCalledTimes(2)
 })
 
 test('nobody leaves for the title with an unsaved game unasked', () => {

@@ -278,9 +278,8 @@ test('the sect’s tasks are played round by round, or given up with a reason', 
   expect(play(3)).toEqual(['今日门派日课已完成，自动执行结束'])
 })
 
-test('what isn’t there is waited for in silence, and what no table knows ends the run once', () => {
-  const { player, ui, said } = abroad('jianye', 26, 30, { quests: { q1: active(), gone: active() } })
-  Object.assign(ui, { openDialog: undefined, runQuestAtNPC: undefined, claimGhost: undefined })
+test('a talk that doesn’t begin is waited for in silence, and what no table knows ends the run once', () => {
+  const { player, said } = abroad('jianye', 26, 30, { quests: { q1: active(), gone: active() } })
   World.startAutoQuest()
   said()
   decide(100)

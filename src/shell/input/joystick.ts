@@ -1,5 +1,7 @@
 import { H, W } from '../../core'
 import { YT } from '../../namespace'
+import { UI } from '../../ui'
+import { World } from '../../world'
 import { display } from '../display'
 import { Game } from '../game'
 import { onTap } from './taps'
@@ -56,11 +58,11 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
 
   function showCard(): void {
     pressTimer = undefined
-    if (Game.state !== 'battle' || !Game.battle || YT.UI?.isPanelOpen()) return
+    if (Game.state !== 'battle' || !Game.battle || UI.isPanelOpen()) return
     const unit = Game.battle.unitAt(pressX, pressY)
     if (!unit?.alive) return
     YT.sfx('click')
-    YT.UI?.showUnitCard(unit)
+    UI.showUnitCard(unit)
     hasCard = true
   }
 
@@ -71,13 +73,13 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
     suppressClick = false
     // A second finger ends the first one's drag and takes over.
     release()
-    if (Game.state === 'battle' && Game.battle && !YT.UI?.isPanelOpen()) {
+    if (Game.state === 'battle' && Game.battle && !UI.isPanelOpen()) {
       pressX = x
       pressY = y
       pressTimer = setTimeout(showCard, LONG_PRESS)
       return
     }
-    if (Game.state !== 'world' || YT.UI?.isPanelOpen()) return
+    if (Game.state !== 'world' || UI.isPanelOpen()) return
     down = true
     id = finger
     sx = x
@@ -92,15 +94,15 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
     if (!dragged) {
       if (Math.abs(dx) < STICK_THRESHOLD && Math.abs(dy) < STICK_THRESHOLD) return
       dragged = true
-      YT.UI?.showStick(sx, sy)
+      UI.showStick(sx, sy)
     }
     const length = Math.hypot(dx, dy)
     if (length > R_STICK) {
       dx *= R_STICK / length
       dy *= R_STICK / length
     }
-    YT.UI?.moveStickKnob(dx, dy)
-    YT.World?.setInput(dx / R_STICK, dy / R_STICK)
+    UI.moveStickKnob(dx, dy)
+    World.setInput(dx / R_STICK, dy / R_STICK)
   }
 
   function end(x: number, y: number): void {
@@ -117,8 +119,8 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
     id = null
     dragged = false
     if (wasDragged) {
-      YT.UI?.hideStick()
-      YT.World?.setInput(0, 0)
+      UI.hideStick()
+      World.setInput(0, 0)
     }
     return wasDragged
   }

@@ -1,5 +1,6 @@
 import { DEV } from '../../core'
-import { YT } from '../../namespace'
+import { UI } from '../../ui'
+import { World } from '../../world'
 import { Game } from '../game'
 
 const MOVES = {
@@ -18,7 +19,7 @@ let kbActive = false
 export function bindKeys(): void {
   window.addEventListener('keydown', (event) => {
     const key = nameOf(event)
-    if (key === 'escape') YT.UI?.closePanel()
+    if (key === 'escape') UI.closePanel()
     // Whoever types keeps the keys.
     if (isTyping(event.target)) return
     if (key.startsWith('arrow')) event.preventDefault()
@@ -31,11 +32,11 @@ export function bindKeys(): void {
     if (!['e', ' ', 'enter'].includes(key)) return
     if (isWalking()) {
       event.preventDefault()
-      YT.World?.interact()
-    } else if (YT.UI?._dlgAdvance) {
+      World.interact()
+    } else if (UI._dlgAdvance) {
       event.preventDefault()
       // The key that began the talk may still be held.
-      if (!event.repeat) YT.UI._dlgAdvance()
+      if (!event.repeat) UI._dlgAdvance()
     }
   })
   window.addEventListener('keyup', (event) => keys.delete(nameOf(event)))
@@ -53,7 +54,7 @@ function isTyping(target: EventTarget | null): boolean {
 }
 
 function isWalking(): boolean {
-  return Game.state === 'world' && !YT.UI?.isPanelOpen()
+  return Game.state === 'world' && !UI.isPanelOpen()
 }
 
 /** Turns the held keys into the direction of walking; without any, a joystick's direction stays in force. */
@@ -62,7 +63,7 @@ export function readKeys(): void {
   const x = held('right') - held('left')
   const y = held('down') - held('up')
   if (x === 0 && y === 0 && !kbActive) return
-  YT.World?.setInput(x, y)
+  World.setInput(x, y)
   kbActive = x !== 0 || y !== 0
 }
 
@@ -73,6 +74,6 @@ export function bindToolboxKey(): void {
     if ((event.key !== '`' && event.key !== '~') || isTyping(event.target)) return
     if (Game.state !== 'world') return
     event.preventDefault()
-    YT.UI?.openGM()
+    UI.openGM()
   })
 }

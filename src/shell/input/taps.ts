@@ -1,12 +1,13 @@
-import { YT } from '../../namespace'
+import { UI } from '../../ui'
+import { World } from '../../world'
 import { Game } from '../game'
 
 /** A tap on the canvas at a logical point. In the world it stops whatever walks by itself, in battle it picks a unit. */
 export function onTap(x: number, y: number): void {
-  if (YT.UI?.isPanelOpen()) return
+  if (UI.isPanelOpen()) return
   if (Game.state === 'world') {
-    if (YT.World?.autoQuest) YT.World.stopAutoQuest('已手动操作，停止自动执行')
-    YT.World?.cancelTreasureHunt()
+    if (World.autoQuest) World.stopAutoQuest('已手动操作，停止自动执行')
+    World.cancelTreasureHunt()
   } else if (Game.state === 'battle' && Game.battle) {
     const { battle } = Game
     if (battle.targeting) {

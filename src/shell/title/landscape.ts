@@ -1,5 +1,5 @@
+import { Art } from '../../art'
 import { box, glow, H, kept, line, oval, type Point, rgba, shape, stroke, tones, W } from '../../core'
-import { YT } from '../../namespace'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -85,8 +85,7 @@ function foreground(ctx: Ctx): void {
 
 function ridgeLamp(ctx: Ctx, x: number, s: number): void {
   const ground = ridgeY(x)
-  const post = YT.Art?.lamp()
-  if (post) ctx.drawImage(post, x - 20 * s, Math.round(ground - 80 * s + 2), 40 * s, 80 * s)
+  ctx.drawImage(Art.lamp(), x - 20 * s, Math.round(ground - 80 * s + 2), 40 * s, 80 * s)
 
   const y = ground - 0.72 * 80 * s
   const light = glow(ctx, [x, y, 2], [x, y, 40 * s], { 0: 'rgba(255,170,90,0.26)', 1: 'rgba(255,170,90,0)' })

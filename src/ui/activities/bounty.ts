@@ -1,4 +1,4 @@
-import { Daily } from '../../activities'
+import { Ach, Daily } from '../../activities'
 import type { BountyTask } from '../../activities/daily/bounties'
 import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
@@ -63,7 +63,7 @@ function claim(player: PlayerRecord, npc?: Steward): void {
   if (paid.ok) {
     YT.sfx('levelup')
     UI.toast(`赏金已领取！累计完成 ${paid.total} 次`)
-    YT.Ach?.check(player)
+    Ach.check(player)
     UI.updateHUD()
   }
   UI.openBounty(npc)

@@ -1,10 +1,8 @@
-import { YT } from '../../namespace'
+import { audio } from '../../audio'
 import { type Entry, toggle } from './list'
 
-/** The switches for music and effects, once the game has sounds. */
+/** The switches for music and effects. */
 export function soundEntries(): Entry[] {
-  const { audio } = YT
-  if (!audio) return []
   const kept = (name: string, isOn: boolean, set: (on: boolean) => void) =>
     toggle(name, isOn, (on) => {
       set(on)

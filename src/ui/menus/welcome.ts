@@ -1,4 +1,4 @@
-import { YT } from '../../namespace'
+import { Tutorial } from '../../activities'
 import { button, h } from '../parts/elements'
 import { UI } from '../ui'
 import { line } from './lines'
@@ -25,5 +25,5 @@ export function openWelcome(): void {
 
 function setOut(): void {
   UI.closePanel()
-  YT.Tutorial?.onWelcomeClose()
+  Tutorial.onWelcomeClose()
 }

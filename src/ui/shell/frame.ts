@@ -1,3 +1,4 @@
+import { Tutorial } from '../../activities'
 import { $, $$ } from '../../core'
 import { YT } from '../../namespace'
 import type { Game, GameState } from '../../shell/game'
@@ -16,7 +17,7 @@ let isBuilt = false
 
 /** Builds every screen, once. Their order is that of their stacking. */
 export function init(game: Game): void {
-  YT.Tutorial?.init(game)
+  Tutorial.init(game)
   if (!isBuilt) {
     isBuilt = true
     UI.buildHUD()

@@ -1,4 +1,4 @@
-import { Quests } from '../../activities'
+import { Ach, Quests } from '../../activities'
 import { TILE } from '../../core'
 import { DATA } from '../../data'
 import type { QuestDefinition, QuestType } from '../../data/quests/quest'
@@ -58,7 +58,7 @@ export function questJumpTo(id: string): void {
   const band = DATA.LADDER[link.map]
   E.readyFor(player, band ? band.player[0] + 1 : player.lv)
   goTo(link.map)
-  YT.Ach?.check(player)
+  Ach.check(player)
   UI.closePanel()
   UI.updateHUD()
   const level = band ? `（${band.name} Lv.${player.lv}）` : ''

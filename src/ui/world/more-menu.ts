@@ -13,7 +13,7 @@ interface MoreEntry {
   f(): void
 }
 
-const entry = (t: string, ico: string, opener: Opener): MoreEntry => ({ t, ico, opener, f: () => UI[opener]?.() })
+const entry = (t: string, ico: string, opener: Opener): MoreEntry => ({ t, ico, opener, f: () => UI[opener]() })
 
 // biome-ignore format: a table
 export const MORE_ENTRIES: MoreEntry[] = [

@@ -4,6 +4,7 @@ import { UI } from '../ui'
 import { updateDock } from './dock'
 import { updateFestivals } from './festivals'
 import { updateMinimap } from './minimap'
+import { RedDot } from './red-dots'
 import { questTracker } from './tracker'
 
 declare module '../ui' {
@@ -38,7 +39,7 @@ export function updateWorldUI(): void {
 function updateRedDots(time: number): void {
   if (redDotsAt > 0 && time >= redDotsAt && time - redDotsAt < RED_DOTS) return
   redDotsAt = time
-  YT.RedDot?.update()
+  RedDot.update()
 }
 
 /** Lights the tracker while the autopilot runs. */

@@ -1,4 +1,4 @@
-import { YT } from '../../namespace'
+import { Tutorial } from '../../activities'
 import { button, h } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
 import { root } from '../shell/modal'
@@ -37,7 +37,7 @@ function quickBar(): HTMLElement {
     })
   const more = quickButton('更多', 'menu', 'more', () => {
     toggleMoreMenu()
-    if (YT.Tutorial?.current() === 'optional_systems') YT.Tutorial.advance('optional')
+    if (Tutorial.current() === 'optional_systems') Tutorial.advance('optional')
   })
   more.classList.add('qbtn-more')
   return h('div', { class: 'quickbar plate' }, [

@@ -1,3 +1,4 @@
+import { Tutorial } from '../../activities'
 import type { QuestDefinition, QuestState } from '../../data/quests/quest'
 import { YT } from '../../namespace'
 import { World } from '../../world'
@@ -91,7 +92,7 @@ function render({ row, name, goal, prog, fill }: Row, slot: TrackerSlot | null):
 
 /** Sets the autopilot to what a row shows, or stops it there. */
 function trackerTap(which: 'main' | 'side'): void {
-  if (YT.Tutorial?.current() === 'quest_tracker') YT.Tutorial.advance('tracker')
+  if (Tutorial.current() === 'quest_tracker') Tutorial.advance('tracker')
   const slot = which === 'main' ? UI._qtMain : UI._qtSide
   if (!slot || slot.kind === 'maindone') return
   if (slot.kind !== 'daily' && isRunning(slot)) {

@@ -27,9 +27,9 @@ export function autoGhost(dt: number): void {
   if (!ghost || ghost.done) {
     YT.UI?.setAutoFight(false)
     if (!act()) return
-    if (ghost) YT.UI?.claimGhost?.()
+    if (ghost) YT.UI?.claimGhost()
     else acceptHunt(player)
-  } else if (YT.UI?.ghostMapInBand?.(player.lv, ghost.map) === false) {
+  } else if (YT.UI?.ghostMapInBand(player.lv, ghost.map) === false) {
     World.stopAutoQuest(`除祟目标「${nameOf(ghost.map)}」超出你的历练范围，请先去面板放弃或直接前往`)
   } else if (reaches(ghost.map)) {
     // The king shows himself in his own time.
@@ -39,8 +39,8 @@ export function autoGhost(dt: number): void {
 
 /** Who refuses a hunt says why; only the end of the day's hunts is also that of the work. */
 function acceptHunt(player: PlayerRecord): void {
-  if (YT.UI?.acceptGhost?.()) return
-  const isUsedUp = YT.UI?.ghostQuotaLeft?.(player) === 0
+  if (YT.UI?.acceptGhost()) return
+  const isUsedUp = YT.UI?.ghostQuotaLeft(player) === 0
   World.stopAutoQuest(isUsedUp ? '今日除祟次数已用完，自动执行结束' : undefined)
 }
 
@@ -48,7 +48,7 @@ function acceptHunt(player: PlayerRecord): void {
 export function autoSect(dt: number): void {
   const player = hero()
   if (!player) return
-  const status = YT.UI?.sectEnsure?.(player)
+  const status = YT.UI?.sectEnsure(player)
   if (status === 'claimed') {
     World.stopAutoQuest('今日门派日课已完成，自动执行结束')
   } else if (status !== 'claim') {
@@ -56,7 +56,7 @@ export function autoSect(dt: number): void {
   } else {
     YT.UI?.setAutoFight(false)
     if (!act()) return
-    YT.UI?.sectClaim?.()
+    YT.UI?.sectClaim()
     World.stopAutoQuest('门派日课完成，奖励已领取')
   }
 }
@@ -75,7 +75,7 @@ function playRound(player: PlayerRecord, dt: number): void {
   }
   if (!reaches(ring.map)) return
   if (ring.type === 'travel') {
-    YT.UI?.sectTravel?.(ring.map)
+    YT.UI?.sectTravel(ring.map)
     return
   }
   if (ring.type === 'collect') {
@@ -84,7 +84,7 @@ function playRound(player: PlayerRecord, dt: number): void {
       World.stopAutoQuest(`「${DATA.ITEMS[item]?.name ?? item}」在「${place}」并无产出，自动执行停止`)
       return
     }
-    YT.UI?.sectSync?.()
+    YT.UI?.sectSync()
   }
   World.autoHunt(undefined, dt)
 }

@@ -41,14 +41,14 @@ function settle(quest: QuestDefinition, npc: DynamicNpc, wanted?: string): void 
     talk(npc, wanted)
   } else {
     attend(npc)
-    YT.UI?.runQuestAtNPC?.(npc, quest.id)
+    YT.UI?.runQuestAtNPC(npc, quest.id)
   }
 }
 
 /** Opens a talk, which then goes on by itself. */
 function talk(npc: DynamicNpc, wanted?: string): void {
   attend(npc, wanted)
-  YT.UI?.openDialog?.(npc, wanted)
+  YT.UI?.openDialog(npc, wanted)
 }
 
 /** Has the run wait while the person keeps a panel open. */

@@ -1,3 +1,4 @@
+import { Ach } from '../../../activities'
 import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
@@ -65,7 +66,7 @@ function askForRelease(player: PlayerRecord, pet: PetRecord): void {
 
 /** Shows the pets after a change that counts beyond them. */
 export function showChange(player: PlayerRecord): void {
-  YT.Ach?.check(player)
+  Ach.check(player)
   UI.updateHUD()
   UI.openHeroCenter('pet')
 }

@@ -1,5 +1,5 @@
+import { Ach } from '../../../activities'
 import { DATA } from '../../../data'
-import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { World } from '../../../world'
@@ -55,6 +55,6 @@ function toTheBand(p: PlayerRecord): string {
   const [, top] = band.player
   if (p.lv >= top) return `已达本图带顶 Lv.${p.lv}`
   E.readyFor(p, top)
-  YT.Ach?.check(p)
+  Ach.check(p)
   return `已跳至 ${band.name} 带顶 Lv.${top}（+20000 银两，灵宠同步）`
 }

@@ -1,6 +1,5 @@
-import { Quests } from '../../../activities'
+import { Ach, Quests } from '../../../activities'
 import { DATA } from '../../../data'
-import { YT } from '../../../namespace'
 import type { PlayerRecord } from '../../../rules/records'
 import { UI } from '../../ui'
 import { type ActionGroup, action, deed } from './action'
@@ -24,7 +23,7 @@ function turnTo(open?: () => void): undefined {
 
 function finish(p: PlayerRecord, isStory: boolean): string {
   Quests.finishAll(p, isStory)
-  YT.Ach?.check(p)
+  Ach.check(p)
   return `${isStory ? '主线' : '支线'}任务全部完成`
 }
 
