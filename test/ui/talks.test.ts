@@ -63,6 +63,31 @@ test('what is said depends on how often one has talked, and on where the quests 
   expect(UI.dialogLines({ ...guest, idle: ['问', '答'] }, 3).slice(1)).toEqual(['问', '答'])
 })
 
+test('who taps quickly through a talk does not tap away what it leads to', () => {
+  play({ quests: at('q1', 0) })
+  const opened = () => [texts('.modal.on .panel-title').join(), texts('.confirm-text').length]
+  const beside = () => {
+    tap()
+    document.querySelector<HTMLElement>('.confirm-overlay')?.click()
+  }
+  const outcomes = [
+    ['chen', ['任务完成', 0]],
+    ['kezhan', ['', 1]],
+  ] as const
+  for (const [id, outcome] of outcomes) {
+    UI.openDialog(person(id))
+    listen()
+    for (let i = 0; i < 4; i++) {
+      vi.advanceTimersByTime(200)
+      beside()
+    }
+    expect(opened()).toEqual(outcome)
+    vi.advanceTimersByTime(500)
+    beside()
+    expect(opened()).toEqual(['', 0])
+  }
+})
+
 test('a seller with a quest to give asks what it shall be', () => {
   const openShop = vi.fn()
   UI.openShop = openShop

@@ -1,5 +1,5 @@
 import type { SoundName } from '../../audio/effects'
-import { tap } from '../../core'
+import { now, tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../parts/elements'
 import { UI } from '../ui'
@@ -34,11 +34,24 @@ let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 /** The question that goes with the panel. */
 let question: HTMLElement | null = null
 
+/** Milliseconds between the taps of somebody who taps quickly through a talk. */
+const HASTE = 400
+let lastRead = Number.NEGATIVE_INFINITY
+
+/** Whether a tap still belongs to those that went through a talk. It must not tap away what the talk has led to. */
+function isReadingOn(): boolean {
+  const isHasty = now() - lastRead < HASTE
+  if (isHasty) lastRead = now()
+  return isHasty
+}
+
 export function buildModal(): void {
   tap(layer, ({ target }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
-    if (layer.classList.contains('dlg-sheet')) UI._dlgAdvance?.()
-    else if (target === layer) UI.closePanel()
+    if (layer.classList.contains('dlg-sheet')) {
+      lastRead = now()
+      UI._dlgAdvance?.()
+    } else if (target === layer && !isReadingOn()) UI.closePanel()
   })
   // A touch that the layer answers would never bring up the keyboard.
   body.addEventListener('touchend', (event) => {
@@ -181,9 +194,11 @@ export function confirm(
 
 /** Dims everything below a box. A tap beside the box is answered. */
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
+  // The button that asked for it keeps the focus, and the enter key would press it again from below.
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
   const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
-    if (target === overlay) onBeside()
+    if (target === overlay && !isReadingOn()) onBeside()
   })
   root().append(overlay)
   return overlay
