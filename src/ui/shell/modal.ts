@@ -102,6 +102,11 @@ export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
 }
 
+/** Whether a question waits for its answer, with or without a panel below it. */
+export function isAsking(): boolean {
+  return question !== null
+}
+
 /** Lays a layer over the whole panel, in place of the one that lies there. It goes with the panel. */
 export function layOnPanel(pop: HTMLElement): void {
   UI.popLayer?.remove()
@@ -194,12 +199,13 @@ export function confirm(
 
 /** Dims everything below a box. A tap beside the box is answered. */
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
-  // The button that asked for it keeps the focus, and the enter key would press it again from below.
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
   const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
     if (target === overlay && !isReadingOn()) onBeside()
   })
   root().append(overlay)
+  // Else the enter key would press the button that opened it once more, from below.
+  box.tabIndex = -1
+  box.focus({ preventScroll: true })
   return overlay
 }
