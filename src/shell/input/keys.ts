@@ -53,7 +53,7 @@ function isTyping(target: EventTarget | null): boolean {
 }
 
 function isWalking(): boolean {
-  return Game.state === 'world' && !YT.UI?.isPanelOpen()
+  return Game.state === 'world' && !YT.UI?.isPanelOpen() && !YT.UI?.isAsking()
 }
 
 /** Turns the held keys into the direction of walking; without any, a joystick's direction stays in force. */
