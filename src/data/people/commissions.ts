@@ -13,7 +13,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '我这双腿走不动滩涂了。你替我跑几趟，路上的干粮算我的。',
   ],
   // Weighs words like herbs, and is a little hurt that buns sell better.
-  yao: ['红的金创药补气血，黄的桂花丸补法力。打急了可别抓错。', '你问什么卖得最好？唉，包子。'],
+  yao: ['红的金创药补气血，黄的桂花丸补魔法。打急了可别抓错。', '你问什么卖得最好？唉，包子。'],
   // Half deaf from the anvil. Shouts, in short sentences, and gives more than he sells.
   wu: ['陈阿福说你要出城？空着手去，那是给海龟送点心！', '你那一派使什么家伙，我心里有数。炉边那件，拿走，不收钱！'],
   // Reads people by their seams.

@@ -18,7 +18,7 @@ export const ERRANDS = [
   row('s4', '灵草采集', 'caiyao', 'huaguo', gather(3, 'yaodan'),
     pays( 3000,  5000, gear('weapon', 0), item('jiuzhuan', 1)),
     '灵草一天黄一片叶子，如今只剩三片，一颗妖丹保一片。到花果山找猴精、花妖讨三颗，交给采药人。',
-    '「发芽了，发芽了！这草二十年才开一回花，到时候我请你来看。」'),
+    '「冒新芽了，冒新芽了！这草二十年才开一回花，到时候我请你来看。」'),
   row('s5', '龙宫靖乱', 'xunhai', 'longgong', kill(6, 'jiaolong', 'yecha'),
     pays( 3500,  8000, gear('weapon', 0), item('jiuzhuan', 1)),
     '巡海夜叉的旧部拉着蛟龙占了龙宫一角，再不归队，军法就到了。替他抢在前头，把蛟龙、夜叉合计打退六名。',
