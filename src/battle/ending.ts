@@ -1,4 +1,4 @@
-import { emit } from '../core'
+import { clamp, emit } from '../core'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { Battle } from './battle'
@@ -12,8 +12,11 @@ import { takeToll } from './toll'
 export function syncToPlayer({ allies, player }: Battle): void {
   for (const { petUid, alive, hp, mp } of allies) {
     const record = petUid ? E.findPet(player, petUid) : player
+    if (!record) continue
+    // Who has taken off a piece of equipment meanwhile has less room than he came with.
+    const { maxHp, maxMp } = E.derived(record)
     // A pet that came into the fight without health has 1 as a fighter, and must not keep it.
-    if (record) Object.assign(record, { hp: alive ? Math.max(0, hp) : 0, mp })
+    Object.assign(record, { hp: alive ? clamp(hp, 0, maxHp) : 0, mp: Math.min(mp, maxMp) })
   }
 }
 

@@ -95,8 +95,8 @@ function update(dt: number): number {
 }
 
 function updateWorld(dt: number): void {
-  if (!UI.isPanelOpen()) readKeys()
-  else World.standStill()
+  if (UI.isPanelOpen() || UI.isAsking()) World.standStill()
+  else readKeys()
   World.update(dt)
   UI.updateWorldUI()
   Game.autoSaveT += dt

@@ -124,6 +124,16 @@ test('who has no pets is promised nothing for them', () => {
   expect(battle.result).toMatchObject({ exp: expect.any(Number), petExp: 0 })
 })
 
+test('who takes off his armour in a fight comes home with the health that he has room for', () => {
+  const player = hero()
+  player.equip.armor = E.newInst('a_0', { p: player })
+  E.healFull(player)
+  const battle = fight(player, 'paopao')
+  E.unequip(player, 'armor')
+  battle.finish('flee')
+  expect(player.hp).toBe(E.derived(player).maxHp)
+})
+
 test('the fallen stay fallen, but a hero whose pets win comes home alive', () => {
   const player = withPets(hero(), pet({ uid: 'p1', hp: 0 }), pet({ uid: 'p2' }), pet({ uid: 'p3' }))
   const battle = until(fight(player, 'paopao'), 'command')

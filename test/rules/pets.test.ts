@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
+import type { PetRecord } from '../../src/rules/records'
 import { draws, hero, pet, refuses } from './characters'
 
 test('a pet comes at the asked level, up to the highest', () => {
@@ -73,7 +74,9 @@ test('a pet joins the team while there is room, and leaves it when it is set fre
   const p = hero({ money: 0, pets, team: ['p1'] })
   expect(E.joinTeam(p, 'p3')).toEqual({ ok: true })
   refuses(p, 'full', () => E.joinTeam(p, 'p2'))
-  expect(E.releasePet(p, pets[0] as (typeof pets)[0])).toEqual({ jing: 3, money: 750 })
+  const [first] = pets as [PetRecord]
+  expect(E.releasePet(p, first)).toEqual({ ok: true, jing: 3, money: 750 })
+  refuses(p, 'no-pet', () => E.releasePet(p, first))
   expect([p.pets.map(({ uid }) => uid), p.team, p.money, E.bagCount(p, 'rongjing')]).toEqual([
     ['p2', 'p3'],
     ['p3'],

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Battle } from '../../src/battle/battle'
 import type { BattleResult } from '../../src/battle/result'
+import type { UI } from '../../src/ui/ui'
 import { outcome } from '../battle/outcomes'
 import { closeGames, holdGame, silence, standIn } from '../harness'
 import { inWorld } from './playing'
@@ -55,10 +56,13 @@ test('the world saves itself every 25 seconds that are spent in it', async () =>
   }
 })
 
-test('an open panel stops the figure, however it is led', async () => {
+test.each([
+  ['an open panel', ({ openSystem }: UI) => openSystem()],
+  ['a question', ({ confirm }: UI) => confirm('？', () => {})],
+])('%s stops the figure, however it is led', async (_, halt) => {
   const { YT, frame } = await inWorld()
   const { World, UI } = YT
-  if (!World) throw new Error('there is no world')
+  if (!World || !UI) throw new Error('there is no world')
   const leads = [() => World.setInput(1, 0), () => World.walkTo({ x: World.px + 200, y: World.py })]
   for (const lead of leads) {
     const start = World.px
@@ -66,9 +70,9 @@ test('an open panel stops the figure, however it is led', async () => {
     frame()
     const there = World.px
     expect(there).toBeGreaterThan(start)
-    UI?.openSystem()
+    halt(UI)
     frame()
-    UI?.closePanel()
+    UI.closePanel()
     frame()
     expect(World.px).toBe(there)
   }

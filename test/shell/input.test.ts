@@ -165,6 +165,15 @@ test('the key that begins a talk reads on, each time it is pressed', async () =>
   expect(readOn).toHaveBeenCalledTimes(2)
 })
 
+test('no key begins a talk while a question waits for its answer', async () => {
+  const { window, YT, happened } = await walking()
+  for (const isAsking of [true, false]) {
+    silence(YT.UI, { isPanelOpen: () => false, isAsking: () => isAsking })
+    keyboard('keydown', 'Enter', window)
+  }
+  expect(happened()).toEqual(['interact'])
+})
+
 test('whoever types keeps the keys, but Escape closes the panel', async () => {
   const { window, frame, happened } = await walking()
   const field = window.document.createElement('input')

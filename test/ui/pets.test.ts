@@ -32,7 +32,9 @@ test('who is set free leaves the team, and the next pet is shown', () => {
   const player = play({ pets: [pet(), pet({ uid: 'p2', name: '阿雷', lv: 25 })], team: ['p2'], money: 0 })
   UI._petSel = 'p2'
   UI.openPets()
+  document.querySelector<HTMLElement>('.pet-deeds .danger')?.focus()
   click('放 生')
+  expect(document.activeElement, 'enter asks only once').toBe(document.querySelector('.confirm-box'))
   expect(texts('.confirm-text')).toEqual(['放生「阿雷」？它将回归山野。\n你会获得：熔炼精粹×3 + 银两 750。'])
   click('放生')
   expect([player.team, player.money, UI._petSel, texts('.pet-who > .heading')]).toEqual([

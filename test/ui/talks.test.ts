@@ -63,6 +63,31 @@ test('what is said depends on how often one has talked, and on where the quests 
   expect(UI.dialogLines({ ...guest, idle: ['问', '答'] }, 3).slice(1)).toEqual(['问', '答'])
 })
 
+test('who taps quickly through a talk does not tap away what it leads to', () => {
+  play({ quests: at('q1', 0) })
+  const opened = () => [texts('.modal.on .panel-title').join(), texts('.confirm-text').length]
+  const beside = () => {
+    tap()
+    document.querySelector<HTMLElement>('.confirm-overlay')?.click()
+  }
+  const outcomes = [
+    ['chen', ['任务完成', 0]],
+    ['kezhan', ['', 1]],
+  ] as const
+  for (const [id, outcome] of outcomes) {
+    UI.openDialog(person(id))
+    listen()
+    for (let i = 0; i < 4; i++) {
+      vi.advanceTimersByTime(200)
+      beside()
+    }
+    expect(opened()).toEqual(outcome)
+    vi.advanceTimersByTime(500)
+    beside()
+    expect(opened()).toEqual(['', 0])
+  }
+})
+
 test('a seller with a quest to give asks what it shall be', () => {
   const openShop = vi.spyOn(UI, 'openShop').mockReturnValue()
   play({ quests: at('q52') })
@@ -71,7 +96,8 @@ test('a seller with a quest to give asks what it shall be', () => {
   listen()
   expect([title(), openShop.mock.calls], 'who only listens gets neither').toEqual(['', []])
   UI.openDialog(person('wu'))
-  click('商店')
+  const [shop] = document.querySelectorAll<HTMLElement>('.dlg button')
+  for (let finger = 0; finger < 2; finger++) shop?.click()
   expect([title(), openShop.mock.calls]).toEqual(['', [['wu', '铁匠']]])
   UI.openDialog(person('wu'))
   click('铁匠赠兵')

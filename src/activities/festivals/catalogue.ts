@@ -76,7 +76,7 @@ const national: FestivalDefinition = {
   name: '山河庆典',
   start: '10-01',
   end: '10-07',
-  intro: '山河同庆，满城结彩。庆典使者在长安城分发烟花，攒下的烟花可向他兑换灵药、灵宠秘卷与龙鳞。',
+  intro: '山河同庆，满城结彩。庆典使者在长安城分发烟花，舍不得点的，尽可找他换灵药、灵宠秘卷与龙鳞。',
   coin: 'yanhua',
   taskLabel: '山河志 · 限时任务',
   npc: {
@@ -112,7 +112,7 @@ const halloween: FestivalDefinition = {
   name: '群妖讨糖夜',
   start: '10-31',
   end: '11-02',
-  intro: '一年一度，群妖提灯讨糖。万圣使者守在地府，讨来的糖袋可向他兑换灵药、灵宠秘卷与幽冥魂晶。',
+  intro: '一年一度，群妖提灯讨糖。万圣使者守在地府，认袋不认鬼，拿糖袋就换灵药、灵宠秘卷与幽冥魂晶。',
   coin: 'taotangdai',
   taskLabel: '讨糖册 · 限时任务',
   npc: {
@@ -148,7 +148,7 @@ const christmas: FestivalDefinition = {
   name: '雪夜赠礼',
   start: '12-24',
   end: '12-26',
-  intro: '岁末大雪，月宫的灯彻夜不熄。圣诞使者在那里分派礼物，攒下的礼品盒可向他兑换灵药、灵宠秘卷与龙鳞。',
+  intro: '岁末大雪，月宫的灯彻夜不熄。圣诞使者在那里分派礼物，礼品盒攒多了，还能换灵药、灵宠秘卷与龙鳞。',
   coin: 'lipinhe',
   taskLabel: '赠礼簿 · 限时任务',
   npc: {

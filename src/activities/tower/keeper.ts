@@ -7,7 +7,7 @@ import { Tower } from './tower'
 const KEEPER: DynamicNpc = {
   id: 'towerkeep', name: '守井人', map: 'dayanta', x: 7, y: 20, role: 'tower',
   dialog: [
-    '镇魔井的锁链又断了两根。夜里你把耳朵贴在井沿上，能听见底下有东西在数数。',
+    '镇魔井的锁链接牢了。可夜里你把耳朵贴在井沿上，还能听见底下有东西在数数。',
     '有胆量就下去。绳子我替你攥着，你晃三下，我就往上拉。',
   ],
   art: {

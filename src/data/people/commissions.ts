@@ -8,12 +8,12 @@ import type { PersonId } from './looks'
 export const COMMISSIONS: { [id in PersonId]: string[] } = {
   // An old boatman whom nobody believed about the fog. Feeds everyone, thinks in boats.
   chen: [
-    '碧波湾起了黑雾，潮来它来，潮去它去。鱼翻着白肚，船全缩在港里。',
+    '这雾潮来它来，潮去它去。我看了六十年海，头一回觉得海在喘气。',
     '那雾从哪儿冒的头，我亲眼见过。说给隔壁府衙听，人家当我喝多了。',
     '我这双腿走不动滩涂了。你替我跑几趟，路上的干粮算我的。',
   ],
   // Weighs words like herbs, and is a little hurt that buns sell better.
-  yao: ['红的金创药补气血，黄的桂花丸补法力。打急了可别抓错。', '你问什么卖得最好？唉，包子。'],
+  yao: ['红的金创药补气血，黄的桂花丸补魔法。打急了可别抓错。', '你问什么卖得最好？唉，包子。'],
   // Half deaf from the anvil. Shouts, in short sentences, and gives more than he sells.
   wu: ['陈阿福说你要出城？空着手去，那是给海龟送点心！', '你那一派使什么家伙，我心里有数。炉边那件，拿走，不收钱！'],
   // Reads people by their seams.
@@ -40,7 +40,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   // Rules a kitchen, and thinks with the ladle.
   xiaoguan: [
     '伙计去碧波湾打水，叫巨蛙撵了回来，这会儿还躲在米缸里不肯露头。',
-    '灶上离不得我。你去替我出这口气，回来直接进厨房，蒸笼里给你留着。',
+    '灶上离不得我。你去敲敲它们的肚皮，回来直接进厨房，蒸笼里给你留着。',
   ],
 
   // A general's widow who knows what he guarded. Gentle, exact, never complains.
@@ -65,7 +65,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // The greatest stargazer of the empire, helpless in daily life.
   zhanbu: [
-    '连着几夜，斗柄都指着城外那座塔。我在观星台上没敢合眼。',
+    '连着几夜，斗柄都指着城东南那座塔。我在观星台上没敢合眼。',
     '天上的事我看得见，街面上的事得有人去问。坐下，听我说完再走。',
   ],
   // Every inn of that name is a cousin.
@@ -252,5 +252,5 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '它的孩子该长成了，我想送它去看看北冥。你轻轻地把它领来，好吗？',
   ],
   // A drowned sentry who hasn't been relieved.
-  shouwang: ['同船还有三个人，名字到嘴边就散了。渊魔身上的渊晶，兴许照得亮他们。'],
+  shouwang: ['同船还有三个人，名字到嘴边就散了。听说枕着渊晶，忘了的人会到梦里来。'],
 }

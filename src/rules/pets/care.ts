@@ -71,10 +71,11 @@ export function releasePetReward({ lv }: Pick<PetRecord, 'lv'>): { jing: number;
 }
 
 /** Sets a pet free, for what it leaves. */
-export function releasePet(p: PlayerRecord, pet: PetRecord): ReturnType<typeof releasePetReward> {
+export function releasePet(p: PlayerRecord, pet: PetRecord): Outcome<ReturnType<typeof releasePetReward>> {
+  if (!p.pets.includes(pet)) return refuse('no-pet')
   const reward = releasePetReward(pet)
   partWith(p, pet.uid)
   bagAdd(p, 'rongjing', reward.jing)
   p.money += reward.money
-  return reward
+  return { ok: true, ...reward }
 }

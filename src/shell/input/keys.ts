@@ -54,7 +54,7 @@ function isTyping(target: EventTarget | null): boolean {
 }
 
 function isWalking(): boolean {
-  return Game.state === 'world' && !UI.isPanelOpen()
+  return Game.state === 'world' && !UI.isPanelOpen() && !UI.isAsking()
 }
 
 /** Turns the held keys into the direction of walking; without any, a joystick's direction stays in force. */

@@ -1,5 +1,5 @@
 import type { SoundName } from '../../audio/effects'
-import { tap } from '../../core'
+import { now, tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../parts/elements'
 import { UI } from '../ui'
@@ -34,11 +34,24 @@ let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 /** The question that goes with the panel. */
 let question: HTMLElement | null = null
 
+/** Milliseconds between the taps of somebody who taps quickly through a talk. */
+const HASTE = 400
+let lastRead = Number.NEGATIVE_INFINITY
+
+/** Whether a tap still belongs to those that went through a talk. It must not tap away what the talk has led to. */
+function isReadingOn(): boolean {
+  const isHasty = now() - lastRead < HASTE
+  if (isHasty) lastRead = now()
+  return isHasty
+}
+
 export function buildModal(): void {
   tap(layer, ({ target }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
-    if (layer.classList.contains('dlg-sheet')) UI._dlgAdvance?.()
-    else if (target === layer) UI.closePanel()
+    if (layer.classList.contains('dlg-sheet')) {
+      lastRead = now()
+      UI._dlgAdvance?.()
+    } else if (target === layer && !isReadingOn()) UI.closePanel()
   })
   // A touch that the layer answers would never bring up the keyboard.
   body.addEventListener('touchend', (event) => {
@@ -87,6 +100,11 @@ export function closePanel(): void {
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
+}
+
+/** Whether a question waits for its answer, with or without a panel below it. */
+export function isAsking(): boolean {
+  return question !== null
 }
 
 /** Lays a layer over the whole panel, in place of the one that lies there. It goes with the panel. */
@@ -183,8 +201,11 @@ export function confirm(
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
   const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
-    if (target === overlay) onBeside()
+    if (target === overlay && !isReadingOn()) onBeside()
   })
   root().append(overlay)
+  // Else the enter key would press the button that opened it once more, from below.
+  box.tabIndex = -1
+  box.focus({ preventScroll: true })
   return overlay
 }

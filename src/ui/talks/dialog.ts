@@ -49,6 +49,8 @@ export function openDialog(npc: Speaker, wanted?: string): void {
     else end(choices ? undefined : () => goOn(npc))
   }
   const end = (then?: () => void) => {
+    // A second finger may still lie on a button.
+    if (!sheet.isConnected) return
     UI.closePanel()
     Quests.questVisit(npc)
     if (!UI.isPanelOpen()) then?.()

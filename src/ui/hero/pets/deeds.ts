@@ -56,6 +56,7 @@ function askForRelease(player: PlayerRecord, pet: PetRecord): void {
   const told = ({ jing, money }: ReturnType<typeof E.releasePetReward>) => `熔炼精粹×${jing} + 银两 ${money}`
   const release = () => {
     const reward = E.releasePet(player, pet)
+    if (!reward.ok) return
     UI._petSel = null
     UI.toast(`已放生 ${pet.name}（${told(reward)}）`)
     showChange(player)
