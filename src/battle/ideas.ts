@@ -38,7 +38,7 @@ export function ideasOf(battle: Battle, unit: Fighter, foes: Fighter[], friends:
     ...foes.flatMap((foe) => [
       attack(mind, foe),
       ...skills.map((skill) =>
-        use(skill, DATA.kindOf(skill).purpose === 'hinder' ? hindrance(mind, skill, foe) : blow(mind, skill, foe), foe),
+        use(skill, DATA.kindOf(skill).purpose === 'hinder' ? hindering(mind, skill, foe) : blow(mind, skill, foe), foe),
       ),
     ]),
     ...skills.map((skill) => use(skill, sweep(mind, skill))),
@@ -80,7 +80,7 @@ function suffers(foe: Fighter, skill: SkillDefinition): boolean {
 }
 
 /** A seal, or whatever else makes a foe weaker without wounding it. */
-function hindrance({ profile }: Mind, skill: SkillDefinition, foe: Fighter): number {
+function hindering({ profile }: Mind, skill: SkillDefinition, foe: Fighter): number {
   if (skill.target !== 'enemy' && skill.target !== 'allEnemy') return 0
   return TRICK * profile.seal * (foe.isPlayer ? 1.6 : 1) * (suffers(foe, skill) ? 0.3 : 1) * (foe.boss ? 0.5 : 1)
 }

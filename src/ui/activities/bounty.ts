@@ -4,12 +4,12 @@ import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
-import { button } from '../parts/elements'
+import { button, heading } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { goodsOf } from '../parts/goods'
 import { livingPortrait } from '../parts/portrait'
 import { UI } from '../ui'
-import { heading, lamps, openTask, PICTURE, picture, words } from './task'
+import { lamps, openTask, PICTURE, picture, words } from './task'
 
 type Steward = Pick<DynamicNpc, 'name'>
 

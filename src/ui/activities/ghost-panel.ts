@@ -2,13 +2,13 @@ import { Daily } from '../../activities'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { livingPortrait } from '../parts/portrait'
 import { placeName } from '../quests/texts'
 import { UI } from '../ui'
 import { abandonGhostText } from './questions'
-import { goThere, heading, lamps, openTask, PICTURE, words } from './task'
+import { goThere, lamps, openTask, PICTURE, words } from './task'
 
 /** Sends the hero after ghost kings, and pays him. */
 export function openGhost(): void {

@@ -2,7 +2,7 @@ import { Ach } from '../../activities'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { RedeemEntry } from '../../rules/gifts'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { field } from '../parts/field'
 import { tell } from '../parts/tell'
 import { rewardText } from '../quests/reward-text'
@@ -62,7 +62,7 @@ export function openRedeemReward(reward: Partial<RedeemEntry>): void {
     (body) =>
       body.append(
         h('div', { class: 'gift-mark', text: '✦' }),
-        h('div', { class: 'heading', text: reward.label || '礼包奖励' }),
+        heading(reward.label || '礼包奖励'),
         h('div', { class: 'gift card' }, [
           h('div', { class: 'note', text: '获得奖励' }),
           h('div', { class: 'spoken', text: rewardText(reward) || '奖励已到账' }),

@@ -2,14 +2,14 @@ import type { SectRing } from '../../activities/daily/sect-rounds'
 import type { SectDailyState } from '../../activities/daily/sect-tasks'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { goodsIcon, goodsOf } from '../parts/goods'
 import { portrait } from '../parts/portrait'
 import { aimText, placeName } from '../quests/texts'
 import { UI } from '../ui'
 import { ABANDON_SECT } from './questions'
-import { goThere, heading, lamps, openTask, picture, words } from './task'
+import { goThere, lamps, openTask, picture, words } from './task'
 
 /** Shows what the sect asks for today, round by round. */
 export function openSectTasks(): void {

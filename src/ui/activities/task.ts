@@ -25,10 +25,6 @@ export function openTask(title: string, picture: HTMLElement, about: Node[], sta
   UI.openPanel(title, (body) => body.append(h('div', { class: 'task' }, [head, ...state])))
 }
 
-export function heading(text: string): HTMLElement {
-  return h('div', { class: 'heading', text })
-}
-
 export function words(text: string, style = ''): HTMLElement {
   return h('div', { class: `spoken ${style}`, text })
 }

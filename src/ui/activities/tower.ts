@@ -1,7 +1,7 @@
 import { Tower } from '../../activities'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { guards } from './well'
@@ -22,7 +22,7 @@ export function openTower(): void {
       body.append(
         h('div', { class: 'well card' }, [
           guards(cur),
-          h('div', { class: 'heading', text: '镇魔井·残魂' }),
+          heading('镇魔井·残魂'),
           h('div', {
             class: 'spoken',
             text: '封印之下，妖神残魂无穷无尽。每深一层，妖物愈凶——5 的倍数层有词缀妖物把守，10 的倍数层有残魂化的守关妖王。战败不损分毫，但本轮止步。',

@@ -1,6 +1,7 @@
 import type { Battle } from '../../battle/battle'
 import type { BattleCommand, TargetingState } from '../../battle/commands'
 import type { Fighter } from '../../battle/fighter'
+import { health } from '../../battle/health'
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
@@ -10,8 +11,6 @@ import { UI } from '../ui'
 /** Shares of health: below the first he drinks, and down to the second a wanted pet isn't worth a throw. */
 const THIRSTY = 0.4
 const WEAK = 0.45
-
-const health = ({ hp, maxHp }: Fighter) => hp / maxHp
 
 /** Answers the question for a target. */
 export function chooseTarget(battle: Battle, { side }: TargetingState): void {

@@ -6,7 +6,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { Outcome } from '../../rules/outcome'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { row } from '../parts/row'
 import { tabs } from '../parts/tabs'
 import { type Refusals, tell } from '../parts/tell'
@@ -40,7 +40,7 @@ export function buildSkillView(stage: HTMLElement, subHead: HTMLElement | null =
 export function buildActiveView(stage: HTMLElement, player: PlayerRecord): void {
   const { name, desc, skills } = DATA.sect(player.sect)
   stage.append(
-    h('div', { class: 'sect-banner' }, [h('div', { class: 'heading', text: name }), h('div', { text: desc })]),
+    h('div', { class: 'sect-banner' }, [heading(name), h('div', { text: desc })]),
     tip(`技能可消耗银两养成：每升 1 级威力 +${SECT_STEP}%，等级上限=角色等级。`),
     ...known(skills).map((skill) => sectSkill(player, skill)),
   )

@@ -1,6 +1,6 @@
 import type { MapInstance } from '../../map/instance'
 import type { MoveTarget } from '../../world/world'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { openAbove } from '../parts/layers'
 import { row } from '../parts/row'
 import { peopleOn, toPerson, toPortal, walkTo } from './walk'
@@ -16,7 +16,7 @@ function targets(map: MapInstance, close: () => void): HTMLElement[] {
   const line = (mark: string, name: string, target: MoveTarget) =>
     row({ icon: h('span', { class: 'finder-mark', text: mark }), name, style: 'slim', act: () => walkTo(target) })
   return [
-    h('div', { class: 'heading', text: `查找 · ${map.name}` }),
+    heading(`查找 · ${map.name}`),
     h('div', { class: 'note', text: `传送阵 ${portals.length} 处 · NPC ${people.length} 位` }),
     h('div', { class: 'finder-list scroll' }, [
       ...portals.map((portal) => line('➤', `传送·${portal.label || '他地'}`, toPortal(portal))),

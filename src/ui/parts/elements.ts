@@ -34,6 +34,11 @@ export function h<K extends keyof HTMLElementTagNameMap>(
   return made
 }
 
+/** What the lines below it are about. */
+export function heading(text: string): HTMLElement {
+  return h('div', { class: 'heading', text })
+}
+
 /** An icon in its own size, or a copy in another one that no layout stretches. */
 export function iconCanvas(kind: string, id?: string, color?: string, size?: number): HTMLCanvasElement {
   const master = Art.icon(kind, id, color)

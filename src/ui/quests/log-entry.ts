@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { h } from '../parts/elements'
+import { h, heading } from '../parts/elements'
 import { row } from '../parts/row'
 import './log.css'
 
@@ -22,7 +22,7 @@ export interface LogEntry {
 export function sections(entries: LogEntry[]): HTMLElement[] {
   return [...new Set(entries.map(({ state }) => state))].flatMap((state) => {
     const same = entries.filter((entry) => entry.state === state)
-    return [h('div', { class: 'heading', text: `${state}（${same.length}）` }), ...same.map(entryRow)]
+    return [heading(`${state}（${same.length}）`), ...same.map(entryRow)]
   })
 }
 

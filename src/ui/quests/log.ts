@@ -47,7 +47,7 @@ export function openQuestLog(tab?: string): void {
           entries.length > 0 ? sections(entries) : h('p', { class: 'note', text: page.nothing }),
         ),
       ),
-    'quest-panel',
+    'steady quest-panel',
   )
 }
 

@@ -7,7 +7,7 @@ import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import type { AutoQuestState } from '../../world/autopilot/state'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { rewardText } from './reward-text'
@@ -94,7 +94,7 @@ function openSlip(
   action: () => void,
 ): () => void {
   const slip = h('div', { class: 'quest-slip' }, [
-    h('div', { class: 'heading', text: name }),
+    heading(name),
     ...lines.map((text) => h('p', { text })),
     button('btn primary big', answer, action),
   ])

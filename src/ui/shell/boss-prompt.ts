@@ -1,7 +1,7 @@
 import { DATA } from '../../data'
 import { World } from '../../world'
 import type { BossRequest } from '../../world/encounters'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { UI } from '../ui'
 
 /** Asks before a fight with a guardian. `onCancel` is told when it doesn't come to one. */
@@ -19,7 +19,7 @@ export function openBossConfirm(request: BossRequest, onCancel?: () => void): vo
     'BOSS 挑战',
     (body) =>
       body.append(
-        h('div', { class: 'heading', text: `${name}（Lv ${World.bossLevel(request)}）` }),
+        heading(`${name}（Lv ${World.bossLevel(request)}）`),
         h('p', { class: 'boss-warning', text: '魔气冲天，此妖远胜寻常妖怪，此战恐有性命之虞。' }),
         h('p', { text: '是否亲自出手挑战？' }),
         h('div', { class: 'btn-row' }, [

@@ -2,10 +2,9 @@ import { clamp } from '../../core'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import { button, h } from '../parts/elements'
+import { button, h, heading } from '../parts/elements'
 import { farIcon, type Goods, kindLabel } from '../parts/goods'
 import { UI } from '../ui'
-import { heading } from './lines'
 
 const SHELVES = ['消耗品', '捕捉道具', '藏宝图', '素材', '地脉精华', '宝石', '任务信物', '装备']
 

@@ -2,9 +2,9 @@ import { Art } from '../../art'
 import { fx, GM, Quality } from '../../core'
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { h } from '../parts/elements'
+import { h, heading } from '../parts/elements'
 import { UI } from '../ui'
-import { heading, line } from './lines'
+import { line } from './lines'
 
 const NAMES = { high: '高画质', mobile: '移动画质' }
 

@@ -7,9 +7,9 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import { World } from '../../world'
-import { h } from '../parts/elements'
+import { h, heading } from '../parts/elements'
 import { UI } from '../ui'
-import { heading, line } from './lines'
+import { line } from './lines'
 
 const TIP =
   '点击任意一环：之前的环标记完成、该环激活、之后的环清空；等级跳至该图带下限+1、+20000 银两并传送到任务图。不发奖励，点任务条「自动执行」即可开始测试。'
@@ -28,7 +28,7 @@ export function openQuestJump(): void {
     return [heading(placeOf(map)), ...here.map(wayTo)]
   })
   const page = h('div', { class: 'gm-page scroll' }, [h('p', { class: 'note', text: TIP }), ...links])
-  UI.openPanel('GM · 任务跳转', (body) => body.append(page), 'gm-panel')
+  UI.openPanel('GM · 任务跳转', (body) => body.append(page), 'steady gm-panel')
 }
 
 function story(): QuestDefinition[] {

@@ -2,8 +2,9 @@ import type { MapId } from '../../data/words'
 import { Maps } from '../../map'
 import type { MapDefinition } from '../../map/definitions/definition'
 import { World } from '../../world'
+import { heading } from '../parts/elements'
 import { UI } from '../ui'
-import { heading, line } from './lines'
+import { line } from './lines'
 
 // biome-ignore format: a table
 const REGIONS: readonly { name: string; theme: MapDefinition['theme'] }[] = [

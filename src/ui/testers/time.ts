@@ -1,7 +1,8 @@
 import { GM } from '../../core'
 import { World } from '../../world'
+import { heading } from '../parts/elements'
 import { UI } from '../ui'
-import { heading, line } from './lines'
+import { line } from './lines'
 
 // biome-ignore format: a table
 const STAGES = [

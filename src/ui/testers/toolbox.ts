@@ -1,12 +1,12 @@
 import { $, GM } from '../../core'
-import { h } from '../parts/elements'
+import { h, heading } from '../parts/elements'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import type { ActionGroup } from './actions/action'
 import { BATTLE, FESTIVALS, HERO, MAPS, PETS, QUESTS, SAVING } from './actions/groups'
 import './actions/act'
 import { goodsPage } from './goods'
-import { heading, line } from './lines'
+import { line } from './lines'
 import { performancePage } from './performance'
 import { teleportPage } from './teleport'
 import { timePage } from './time'
@@ -54,7 +54,7 @@ export function openGM(): void {
   }
   show(current.id)
   const strip = tabs(PAGES, current.id, turn, { sound: 'click' })
-  UI.openPanel('GM · 调试工具箱', (body) => body.append(strip, ...pages.map(({ node }) => node)), 'gm-panel')
+  UI.openPanel('GM · 调试工具箱', (body) => body.append(strip, ...pages.map(({ node }) => node)), 'steady gm-panel')
   $('.gm-page:not([hidden])')?.scrollTo(0, scrolled)
 }
 

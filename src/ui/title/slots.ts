@@ -4,7 +4,7 @@ import { DATA } from '../../data'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { Save, SlotMeta } from '../../shell/saves'
-import { button, h, press } from '../parts/elements'
+import { button, h, heading, press } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { mayEnter } from './login'
@@ -44,7 +44,7 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
 function invitation(): HTMLElement {
   return h('div', { class: 'slots-none' }, [
     h('div', { class: 'slots-none-icon', text: '📜' }),
-    h('div', { class: 'heading', text: '暂无存档' }),
+    heading('暂无存档'),
     h('p', { text: '点击下方按钮，开启你的三界之旅' }),
     button('btn big primary', '开始新的旅程', () => UI.openSlots({ mode: 'new' })),
   ])

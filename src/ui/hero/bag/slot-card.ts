@@ -5,7 +5,7 @@ import { E } from '../../../rules'
 import type { EnhancementPreview } from '../../../rules/equipment/enhancing'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
 import { materialChips } from '../../parts/cost'
-import { button, h } from '../../parts/elements'
+import { button, h, heading } from '../../parts/elements'
 import { goodsHead, goodsIcon, goodsName } from '../../parts/goods'
 import { slotName, statGrid, statLabel } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
@@ -26,7 +26,7 @@ export function showSlot(p: PlayerRecord, slot: EquipSlot, pop: PopUp): void {
         socketChips(piece),
         enhancement(p, slot, template),
       ]
-    : [h('div', { class: 'heading', text: `${slotName(slot)}（空）` })]
+    : [heading(`${slotName(slot)}（空）`)]
   pop.show([...about, ...choices(p, slot, template?.name ?? '空')])
 }
 

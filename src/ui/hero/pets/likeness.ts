@@ -1,7 +1,7 @@
 import { clamp, round } from '../../../core'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
-import { h } from '../../parts/elements'
+import { h, heading } from '../../parts/elements'
 import { petGrade } from '../../parts/pet-card'
 import { livingPortrait } from '../../parts/portrait'
 
@@ -13,7 +13,7 @@ export function likeness(player: PlayerRecord, pet: PetRecord): HTMLElement {
   return h('div', { class: 'pet-head', style: `--aura: ${art.body?.color ?? '#7a8'}` }, [
     livingPortrait(art, 124),
     h('div', { class: 'pet-who' }, [
-      h('div', { class: 'heading', text: name }),
+      heading(name),
       h('div', { class: 'pet-line' }, [
         h('b', { text: `Lv.${lv}` }),
         h('span', { class: isFighting ? 'pet-state on' : 'pet-state', text: isFighting ? '出战中' : '休息' }),
