@@ -7,6 +7,7 @@ import type { PlayerRecord } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
+import { piece } from '../rules/characters'
 import { buildScreens, click, play, texts } from './playing'
 
 buildScreens()
@@ -108,8 +109,12 @@ test('another sect costs its price, and has its own weapon and skills', () => {
   click('确定')
   expect([told(), player]).toEqual(['银两不足', before])
   player.money = 50000
+  piece(player, 'w_blade_0', { aff: [{ k: 'hp', v: 300 }] })
+  E.equip(player, 'w_blade_0')
+  E.healFull(player)
   choose('沧澜')
   click('确定')
+  expect(player.hp, 'the old weapon gave more').toBe(E.derived(player).maxHp)
   expect([player.money, player.sect, player.equip.weapon]).toMatchObject([0, 'longgong', { id: 'w_fan_0' }])
   expect(DATA.sect('longgong').skills.map((id) => player.skills[id])).toEqual([1, 1, 1, 1])
 })
