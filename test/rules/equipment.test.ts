@@ -224,6 +224,18 @@ test('a purchase costs what the merchant asks, all of it or nothing', () => {
   expect(prices).toEqual([2 * usual, 450])
 })
 
+test('who sells his last treasure map hunts no longer', () => {
+  const p = hero({ treasureHunt: { map: 'donghai', x: 1, y: 1, name: '' } })
+  E.bagAdd(p, 'p_tmap', 2)
+  E.bagAdd(p, 'jc1')
+  const hunts = p.bag.toReversed().map((entry) => [E.sellGoods(p, entry).ok, p.treasureHunt !== null])
+  expect(hunts).toEqual([
+    [true, true],
+    [true, true],
+    [true, false],
+  ])
+})
+
 test('a gem is made, set, raised and taken out', () => {
   const p = hero({ money: 500 + 800 + 1000 })
   const { uid } = piece(p, 'a_0')
