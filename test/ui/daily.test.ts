@@ -82,6 +82,24 @@ test('the sect’s panel is up to date, and leads also to the map where the hero
   expect([panel(), texts('.task-head .heading')]).toEqual([[], ['门派日课 · 门派贡献 5']])
 })
 
+test('whoever is taken to his task stays there, wherever he was going', () => {
+  const player = hunter({ ghost: { map: 'difu', monster: 'guiwang' } })
+  World.init(Game)
+  Game.enterMap('jianye')
+  const isLed = () => Boolean(World.autoQuest || World.travelMap || player.treasureHunt)
+  for (const leave of [
+    () => World.startAutoQuest(),
+    () => World.goToMap('changan'),
+    () => World.startTreasureHunt({ map: 'donghai', x: 20, y: 20, name: '' }),
+  ]) {
+    leave()
+    const before = isLed()
+    UI.openGhost()
+    click('直接前往地府')
+    expect([before, isLed(), World.map?.id]).toEqual([true, false, 'difu'])
+  }
+})
+
 test('nobody leaves a fight through a panel', () => {
   hunter({ ghost: { map: 'difu', monster: 'guiwang' } })
   const enterMap = vi.spyOn(Game, 'enterMap').mockReturnValue()
