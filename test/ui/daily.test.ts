@@ -152,4 +152,11 @@ test('one bounty leads to the next', () => {
   click('放弃赏金任务')
   click('放弃')
   expect([player.bounty, panel()]).toEqual([null, ['接取赏金任务']])
+
+  player.bounty = { mid: 'yezhu', need: 1, done: 0, reward: { money: 1 } }
+  UI.openBounty()
+  click('放弃赏金任务')
+  emit('kill', 'yezhu')
+  click('放弃')
+  expect(panel(), 'the last one has fallen meanwhile').toEqual(['进度：1 / 1', '领取赏金'])
 })
