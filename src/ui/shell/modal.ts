@@ -25,6 +25,12 @@ const layer = h('div', { id: 'modal', class: 'modal' }, [
   h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body]),
 ])
 
+/** Milliseconds in which a second tap is still meant for the card that the first one has taken away. */
+const SECOND_TAP = 350
+
+/** When a layer over the panel was tapped last, as events tell the time. */
+let lastOnPop = Number.NEGATIVE_INFINITY
+
 type Told = (() => void) | undefined
 
 /** What the open panel wants to be told when it is closed. */
@@ -35,10 +41,10 @@ let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 let question: HTMLElement | null = null
 
 export function buildModal(): void {
-  tap(layer, ({ target }) => {
+  tap(layer, ({ target, timeStamp }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
     if (layer.classList.contains('dlg-sheet')) UI._dlgAdvance?.()
-    else if (target === layer) UI.closePanel()
+    else if (target === layer && timeStamp - lastOnPop > SECOND_TAP) UI.closePanel()
   })
   // A touch that the layer answers would never bring up the keyboard.
   body.addEventListener('touchend', (event) => {
@@ -93,7 +99,13 @@ export function isPanelOpen(): boolean {
 export function layOnPanel(pop: HTMLElement): void {
   UI.popLayer?.remove()
   UI.popLayer = pop
+  // Before the tap is answered, which may take the layer away.
+  for (const end of ['touchend', 'click']) pop.addEventListener(end, notePop, true)
   layer.append(pop)
+}
+
+function notePop({ timeStamp }: Event): void {
+  lastOnPop = timeStamp
 }
 
 /** Takes away whatever lies above the panel; returns what is to be told of it. */
