@@ -33,7 +33,7 @@ interface Playing {
   cfg?: TrackConfig
   /** When the next eighth note is due on the audio clock. */
   nextTime: number
-  /** The next pass; none while the page is hidden. */
+  /** The next pass; none while the page is hidden or the device silent. */
   timer: ReturnType<typeof setTimeout> | null
   /** Eighth notes since the track began. */
   subIdx: number
@@ -87,8 +87,10 @@ function playAhead(): void {
   bgm.timer = null
   const { output } = engine
   const { cfg, playing } = bgm
-  // A hidden page is silent until `resumeMusic`.
-  if (!output || !cfg || !playing || document.hidden) return
+  if (!output || !cfg || !playing) return
+  // A hidden page is silent until `resumeMusic`, and so is a device whose clock stands: the beginnings of all tracks that
+  // are asked for during a call would sound at once after it.
+  if (document.hidden || output.context.state !== 'running') return
   resyncMusicClock()
   const now = output.context.currentTime
   while (bgm.nextTime < now + AHEAD) {
