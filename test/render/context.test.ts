@@ -82,6 +82,23 @@ test('every composite mode counts, for pictures and for boxes, with and without 
   expect(wrong.filter(({ by }) => by > 6)).toEqual([])
 })
 
+test('light shines on an opaque ground, on a bare one, and where the ground was taken away', () => {
+  const shine = (to: Ctx, x: number) => {
+    to.globalCompositeOperation = 'lighter'
+    to.drawImage(tile(30, 60, 'rgba(90,60,20,0.5)'), x, 20)
+  }
+  const onGround = (to: Ctx) => {
+    shine(to, 0)
+    to.globalCompositeOperation = 'source-over'
+    box(to, '#345', 0, 0, WIDTH, HEIGHT)
+    shine(to, 40)
+    to.globalCompositeOperation = 'destination-out'
+    box(to, '#000', 80, 0, 80, HEIGHT)
+    shine(to, 100)
+  }
+  expect([difference((to) => shine(to, 0)), difference(onGround)].filter((by) => by > 2)).toEqual([])
+})
+
 test('clips meet, and end with the state that they were made in', () => {
   const by = difference((to) => {
     kept(to, () => {
