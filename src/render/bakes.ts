@@ -42,7 +42,7 @@ export class Bakes {
   /** A picture that has to move isn't found once: so it is baked again. */
   find(key: string): Texture | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
-    if (!found || found.sheet.isGone) return undefined
+    if (!found) return undefined
     const uses = (this.uses.get(found) ?? 0) + 1
     this.uses.set(found, uses)
     if (uses === STEADY) return undefined

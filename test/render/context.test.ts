@@ -164,6 +164,22 @@ test('a frame may hold more quads and more pictures than the GPU keeps', () => {
   expect(by).toBeLessThan(4)
 })
 
+test('while pictures come and go, those that stay are not sent to the GPU again', () => {
+  const staying = tile(200, 200, '#486')
+  const sent = GLBackend.stats.textureUploads
+  for (let i = 0; i < 10; i++) {
+    const coming = Array.from({ length: 60 }, (_, j) => tile(200, 200, `rgb(${20 * i},${4 * j},90)`))
+    const by = difference((to) => {
+      to.drawImage(staying, 0, 0, 40, 40)
+      for (const [j, picture] of coming.entries())
+        to.drawImage(picture, 12 * (j % 12), 40 + 12 * Math.floor(j / 12), 12, 12)
+    })
+    expect(by).toBeLessThan(12)
+  }
+  // The white shapes go there too.
+  expect(GLBackend.stats.textureUploads - sent).toBeLessThan(603)
+})
+
 test('a canvas that the GPU can’t draw stays free for plain drawing', () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(WebGLRenderingContext.prototype, 'getShaderParameter').mockReturnValue(false)
