@@ -197,6 +197,8 @@ export class Quads {
   /** Has the GPU draw all that is noted down. */
   drain(): void {
     this.close()
+    // Before the next quad, the browser may take the frame and leave an empty one.
+    this.isOpaque = false
     if (this.runs.length) {
       const { gl } = this
       gl.bufferSubData(gl.ARRAY_BUFFER, 0, BATCH_F32.subarray(0, this.base * FLOATS_PER_QUAD))
