@@ -71,6 +71,15 @@ test('who is a coin short keeps the card, and his place in the list', async () =
   expect([p.money, list.scrollTop > 0, p.bag.length]).toEqual([0, true, 1])
 })
 
+test('goods are set out alike on both sides of the counter', () => {
+  play({ bag: [{ id: 'jc1', n: 2 }] })
+  const widths = () => [...document.querySelectorAll<HTMLElement>('.ware > .si-main')].map((one) => one.offsetWidth)
+  UI.openShop('yao')
+  const [width] = widths()
+  tap('出售')
+  expect(widths()).toEqual([width])
+})
+
 test('a sale finds its thing wherever it lies by now, and leaves what a quest needs', async () => {
   const p = play({ money: 0, bag: [] })
   E.bagAdd(p, 'xin')
