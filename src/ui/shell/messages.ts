@@ -81,7 +81,7 @@ function showNewest(): void {
   const lines = messages
     .slice(-AT_HOME)
     .reverse()
-    .map(({ type, text }) => h('div', { class: 'smb-line', style: `--mark: ${TYPES[type].color}`, text }))
+    .map(({ type, text }) => h('div', { class: 'smb-line spoken', style: `--mark: ${TYPES[type].color}`, text }))
   newest.replaceChildren(
     ...(lines.length > 0 ? lines : [h('div', { class: 'note', text: '暂无重要消息，点击查看记录' })]),
   )
