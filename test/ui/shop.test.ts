@@ -86,6 +86,15 @@ test('whoever taps twice to buy stays in the shop, with one piece', async () => 
   expect([hits, p.bag.length, UI.isPanelOpen()]).toEqual([['', 'modal'], 1, true])
 })
 
+test('goods are set out alike on both sides of the counter', () => {
+  play({ bag: [{ id: 'jc1', n: 2 }] })
+  const widths = () => [...document.querySelectorAll<HTMLElement>('.ware > .si-main')].map((one) => one.offsetWidth)
+  UI.openShop('yao')
+  const [width] = widths()
+  tap('出售')
+  expect(widths()).toEqual([width])
+})
+
 test('a sale finds its thing wherever it lies by now, and leaves what a quest needs', async () => {
   const p = play({ money: 0, bag: [] })
   E.bagAdd(p, 'xin')
