@@ -32,7 +32,7 @@ export function boot(): void {
   bindInput()
   startLoop()
   setTimeout(rasterBench, 2500)
-  unlockAudioOnGesture()
+  openAudio()
   bindToolboxKey()
   openLoadingGate()
   Game.setState('title')
@@ -57,8 +57,9 @@ function saveWhenHidden(): void {
   })
 }
 
-/** Browsers keep a page silent until the player touches it. */
-function unlockAudioOnGesture(): void {
+/** The device takes its time to open its loudspeaker, so the title comes first. Until the player touches it, it is silent. */
+function openAudio(): void {
+  requestAnimationFrame(() => setTimeout(() => YT.audio?.init()))
   onNextGesture(() => {
     YT.audio?.unlock()
     if (Game.state === 'title' || Game.state === 'create') YT.music?.('title')
