@@ -49,8 +49,8 @@ let bgm: Playing = { playing: false, track: null, nextTime: 0, ...START }
 
 /** Plays a track from its first note; the one that already plays goes on. A name that no track has gets the town's. */
 export function music(name: TrackName): void {
-  const output = openOutput()
-  if (!output || !engine.unlocked) return
+  const output = engine.unlocked && openOutput()
+  if (!output) return
   if (bgm.playing && bgm.track === name) return
   stopMusic()
   const nextTime = output.context.currentTime + LEAD_IN
