@@ -2,6 +2,9 @@ import { vi } from 'vitest'
 import type { Namespace } from '../src/namespace'
 import { type HeldTime, holdTime } from '../tools/held-time'
 
+// A game that the file before has left open may have saved itself at its end.
+localStorage.clear()
+
 interface Opening {
   width?: number
   height?: number
