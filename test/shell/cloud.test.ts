@@ -120,6 +120,16 @@ test('what is saved while an upload runs goes up after it', async () => {
   late?.()
   expect(page.shell.calls.splice(0).slice(3)).toEqual(['upload', 'download'])
 
+  // The same is true of a comparison, even if its answer comes before the phone knows that it is awake.
+  page.shell.held = []
+  page.putAway()
+  page.takeUp()
+  const [stale] = page.shell.held
+  page.shell.held = null
+  page.putAway()
+  stale?.()
+  expect(page.shell.calls.splice(0)).toEqual(['download', 'download'])
+
   // One that was due when the phone fell asleep would wake up before the player does.
   page.save('大师兄', 53)
   page.putAway()
