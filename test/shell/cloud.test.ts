@@ -120,12 +120,36 @@ test('what is saved while an upload runs goes up after it', async () => {
   late?.()
   expect(page.shell.calls.splice(0).slice(3)).toEqual(['upload', 'download'])
 
+  // The same is true of a comparison, even if its answer comes before the phone knows that it is awake.
+  page.shell.held = []
+  page.putAway()
+  page.takeUp()
+  const [stale] = page.shell.held
+  page.shell.held = null
+  page.putAway()
+  stale?.()
+  expect(page.shell.calls.splice(0)).toEqual(['download', 'download'])
+
   // One that was due when the phone fell asleep would wake up before the player does.
   page.save('大师兄', 53)
   page.putAway()
   cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
   page.wait(10000)
   expect([page.shell.calls, heroes(phone)]).toEqual([['download'], { 大师兄: 60 }])
+})
+
+test('a phone in a pocket sends nothing over what it has just taken in', async () => {
+  const cloud = newCloud()
+  const page = await open(newPhone(cloud))
+  page.press('登录 TapTap')
+  page.save('大师兄', 50)
+  page.putAway()
+  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  page.wait(10000)
+  // Somebody plays on elsewhere.
+  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 61 })
+  page.wait(60000)
+  expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([['download', 'download'], { 大师兄: 61 }])
 })
 
 test('whatever the shell does wrong, the next try is free', async () => {

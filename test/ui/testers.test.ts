@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Fest } from '../../src/activities'
 import { GM } from '../../src/core'
 import { DATA } from '../../src/data'
+import type { QuestDefinition } from '../../src/data/quests/quest'
 import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
 import type { EquipInstance, PlayerRecord } from '../../src/rules/records'
@@ -161,7 +162,8 @@ test('every guardian can be visited', () => {
 })
 
 test('the story can be played from each of its links', () => {
-  const story = DATA.QUESTS.filter(({ main }) => main)
+  const story: QuestDefinition[] = []
+  for (let link = DATA.quest('q1'); link; link = DATA.quest(link.next ?? '')) story.push(link)
   const errand = { state: 'active', prog: 1 } as const
   const player = onTheBeach({ quests: { s1: errand }, captures: { huilang: 3, paopao: 2 } })
   player.pets = [pet({ uid: 'a', lv: 40 }), pet({ uid: 'b' })]

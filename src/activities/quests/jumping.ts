@@ -4,11 +4,18 @@ import type { QuestDefinition } from '../../data/quests/quest'
 import type { PlayerRecord } from '../../rules/records'
 import { grantDeliveryItem } from './taking'
 
+/** The links of the story, each after the one that leads to it. The catalogue has an order of its own. */
+export function story(): QuestDefinition[] {
+  const links: QuestDefinition[] = []
+  for (let link = DATA.quest('q1'); link && !links.includes(link); link = DATA.quest(link.next ?? '')) links.push(link)
+  return links
+}
+
 /** Puts a hero at a link of the story, as if he had just taken it. Nothing is paid, and errands stay as they are. */
 export function jumpTo(p: PlayerRecord, link: QuestDefinition): void {
-  const story = DATA.QUESTS.filter(({ main }) => main)
-  const reached = story.indexOf(link)
-  for (const [i, { id }] of story.entries()) {
+  const links = story()
+  const reached = links.indexOf(link)
+  for (const [i, { id }] of links.entries()) {
     if (i < reached) p.quests[id] = { state: 'done', prog: 1 }
     else delete p.quests[id]
   }

@@ -29,7 +29,7 @@ function lookAfter(): void {
  * Whether the player has been away for long. Phones keep a game open for days, and wake it up with its timers still due:
  * before it uploads anything, it has to see what was played elsewhere meanwhile.
  */
-function comesBack(): boolean {
+export function comesBack(): boolean {
   const now = Date.now()
   const wasAway = now - seen > ABSENCE
   if (wasAway || !document.hidden) seen = now

@@ -3,7 +3,7 @@ import { login } from './account'
 import { breakOff, finish } from './exchange'
 import { warn } from './notes'
 import type { CloudEvent, CloudPlugin } from './plugin'
-import { beginRounds } from './rounds'
+import { beginRounds, comesBack } from './rounds'
 import { askWhetherLoggedIn, enterAccount } from './session'
 import { cloud } from './state'
 
@@ -29,7 +29,11 @@ function hear(event: unknown): void {
   if (!isEvent(event)) return
   if (event.type === 'login') hearLogin(event)
   else if (event.type === 'state') hearState(event)
-  else finish(event)
+  else {
+    // A comparison that was under way when the phone fell asleep may be answered before anything else wakes up.
+    if (!cloud.exchange?.isAsked) comesBack()
+    finish(event)
+  }
 }
 
 function hearLogin({ ok, msg }: CloudEvent): void {

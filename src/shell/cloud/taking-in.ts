@@ -32,6 +32,8 @@ export function takeIn(bundle: Bundle, { isAsked, slots }: Taking): void {
   if (rest.length === 0) {
     agree()
     markEqual()
+    // What was saved here before has been replaced. Sent up later, it could replace what another phone plays just now.
+    if (taken === Save.count()) cloud.sent = cloud.saves
   } else {
     cloud.isCompared = false
     rememberRest(bundle.newest, rest)

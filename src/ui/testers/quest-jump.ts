@@ -22,17 +22,13 @@ const TYPES: { [type in QuestType]: string } = {
 
 /** Lists the links of the story, to play it from any of them. */
 export function openQuestJump(): void {
-  const maps = [...new Set(story().map(({ map }) => map))]
+  const maps = [...new Set(Quests.story().map(({ map }) => map))]
   const links = maps.flatMap((map) => {
-    const here = story().filter((link) => link.map === map)
+    const here = Quests.story().filter((link) => link.map === map)
     return [heading(placeOf(map)), ...here.map(wayTo)]
   })
   const page = h('div', { class: 'gm-page scroll' }, [h('p', { class: 'note', text: TIP }), ...links])
   UI.openPanel('GM · 任务跳转', (body) => body.append(page), 'steady gm-panel')
-}
-
-function story(): QuestDefinition[] {
-  return DATA.QUESTS.filter(({ main }) => main)
 }
 
 function placeOf(map: MapId): string {
@@ -48,7 +44,7 @@ function wayTo({ id, name, type }: QuestDefinition): HTMLElement {
 export function questJumpTo(id: string): void {
   const { player } = YT.Game
   if (!player) return
-  const link = story().find((one) => one.id === id)
+  const link = Quests.story().find((one) => one.id === id)
   if (!link) {
     UI.toast(`未找到主线任务 ${id}`)
     return
