@@ -33,7 +33,7 @@ interface Playing {
   cfg?: TrackConfig
   /** When the next eighth note is due on the audio clock. */
   nextTime: number
-  /** The next pass; none while the page is hidden. */
+  /** The next pass; none while the page is hidden or the device silent. */
   timer: ReturnType<typeof setTimeout> | null
   /** Eighth notes since the track began. */
   subIdx: number
@@ -49,8 +49,8 @@ let bgm: Playing = { playing: false, track: null, nextTime: 0, ...START }
 
 /** Plays a track from its first note; the one that already plays goes on. A name that no track has gets the town's. */
 export function music(name: TrackName): void {
-  const output = openOutput()
-  if (!output || !engine.unlocked) return
+  const output = engine.unlocked && openOutput()
+  if (!output) return
   if (bgm.playing && bgm.track === name) return
   stopMusic()
   const nextTime = output.context.currentTime + LEAD_IN
@@ -87,8 +87,10 @@ function playAhead(): void {
   bgm.timer = null
   const { output } = engine
   const { cfg, playing } = bgm
-  // A hidden page is silent until `resumeMusic`.
-  if (!output || !cfg || !playing || document.hidden) return
+  if (!output || !cfg || !playing) return
+  // A hidden page is silent until `resumeMusic`, and so is a device whose clock stands: the beginnings of all tracks that
+  // are asked for during a call would sound at once after it.
+  if (document.hidden || output.context.state !== 'running') return
   resyncMusicClock()
   const now = output.context.currentTime
   while (bgm.nextTime < now + AHEAD) {

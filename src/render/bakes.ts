@@ -31,6 +31,9 @@ export class Bakes {
   private readonly uses = new WeakMap<Texture, number>()
   private scratch: Ctx | null = null
   private spent = 0
+  /** What was missing in this frame, and in the one before. */
+  private missed = new Set<string>()
+  private missedBefore = new Set<string>()
 
   constructor(textures: Textures) {
     this.textures = textures
@@ -42,12 +45,18 @@ export class Bakes {
   /** A picture that has to move isn't found once: so it is baked again. */
   find(key: string): Texture | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
-    if (!found || found.sheet.isGone) return undefined
+    if (!found) return undefined
     const uses = (this.uses.get(found) ?? 0) + 1
     this.uses.set(found, uses)
     if (uses === STEADY) return undefined
     stats.bakeCacheHits++
     return found
+  }
+
+  /** Whether a picture was missing in the last frame too. What moves and turns looks new in each: no picture would last. */
+  isWanted(key: string): boolean {
+    this.missed.add(key)
+    return this.missedBefore.has(key)
   }
 
   /** Whether this frame may still bake. */
@@ -80,6 +89,8 @@ export class Bakes {
 
   beginFrame(): void {
     this.spent = 0
+    this.missedBefore = this.missed
+    this.missed = new Set()
   }
 
   /** The context has lost all textures. */

@@ -1,15 +1,18 @@
-import { QUAD_BYTES } from './quads'
+import { CORNERS, QUAD_BYTES, SHEETS_PER_RUN } from './quads'
 
 const VERTEX = `
 attribute vec2 aPos;
 attribute vec2 aUV;
+attribute float aSheet;
 attribute vec4 aTint;
 uniform vec2 uRes;
 varying vec2 vUV;
+varying float vSheet;
 varying vec4 vTint;
 void main() {
   gl_Position = vec4(2.0 * aPos.x / uRes.x - 1.0, 1.0 - 2.0 * aPos.y / uRes.y, 0.0, 1.0);
   vUV = aUV;
+  vSheet = aSheet;
   vTint = aTint;
 }`
 
@@ -20,11 +23,17 @@ precision highp float;
 #else
 precision mediump float;
 #endif
-uniform sampler2D uTex;
+uniform sampler2D uTex[${SHEETS_PER_RUN}];
 varying vec2 vUV;
+varying float vSheet;
 varying vec4 vTint;
 void main() {
-  gl_FragColor = texture2D(uTex, vUV) * vTint;
+  vec4 texel;
+  if (vSheet < 0.5) texel = texture2D(uTex[0], vUV);
+  else if (vSheet < 1.5) texel = texture2D(uTex[1], vUV);
+  else if (vSheet < 2.5) texel = texture2D(uTex[2], vUV);
+  else texel = texture2D(uTex[3], vUV);
+  gl_FragColor = texel * vTint;
 }`
 
 export type Resize = (w: number, h: number) => void
@@ -37,18 +46,20 @@ export function openPipeline(gl: WebGLRenderingContext): Resize | null {
 
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer())
   gl.bufferData(gl.ARRAY_BUFFER, QUAD_BYTES.all, gl.DYNAMIC_DRAW)
-  let offset = 0
-  for (const [name, floats] of [
-    ['aPos', 2],
-    ['aUV', 2],
-    ['aTint', 4],
+  gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer())
+  gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, CORNERS, gl.STATIC_DRAW)
+  for (const [name, count, type, offset] of [
+    ['aPos', 2, gl.FLOAT, 0],
+    ['aUV', 2, gl.FLOAT, 8],
+    ['aSheet', 1, gl.FLOAT, 16],
+    ['aTint', 4, gl.UNSIGNED_BYTE, 20],
   ] as const) {
     const at = gl.getAttribLocation(program, name)
     gl.enableVertexAttribArray(at)
-    gl.vertexAttribPointer(at, floats, gl.FLOAT, false, QUAD_BYTES.vertex, offset)
-    offset += 4 * floats
+    gl.vertexAttribPointer(at, count, type, type === gl.UNSIGNED_BYTE, QUAD_BYTES.vertex, offset)
   }
-  gl.uniform1i(gl.getUniformLocation(program, 'uTex'), 0)
+  gl.uniform1iv(gl.getUniformLocation(program, 'uTex'), [...Array(SHEETS_PER_RUN).keys()])
+  gl.activeTexture(gl.TEXTURE0 + SHEETS_PER_RUN)
   gl.enable(gl.BLEND)
   gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
   gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)

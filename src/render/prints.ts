@@ -20,6 +20,8 @@ interface Print {
   readonly color?: Rgba
   /** The pixels that it may touch, without its shadow; null when it touches none. */
   bounds(): Box | null
+  /** Draws it at once, at a price that is too high for what stays. False, and nothing drawn, when that can't be. */
+  sketch?(): boolean
   /** Draws it on a canvas of its own, whose corner lies at a pixel of the game's. */
   draw(ctx: CanvasRenderingContext2D, left: number, top: number): void
 }
@@ -46,6 +48,7 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     const box = bounds && grown(bounds, shadowPad(state))
     const screen = { left: 0, top: 0, right: canvas.width, bottom: canvas.height }
     if (!box || isEmpty(overlap(box, screen))) return null
+    if (!bakes.isWanted(key) && print.sketch?.()) return null
     const [left, top] = [Math.floor(box.left), Math.floor(box.top)]
     const [w, h] = [Math.ceil(box.right) - left, Math.ceil(box.bottom) - top]
     if (w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE) return 'toobig'

@@ -4,16 +4,27 @@ import { type Sheet, smoothen, type Texture } from './sheets'
 import { stats } from './stats'
 
 const MAX_QUADS = 4096
-/** Two triangles, from the top left corner to the bottom right one. */
-const VERTS_PER_QUAD = 6
-/** The place in pixels, the place in the texture from 0 to 1, and a premultiplied tint. */
-const FLOATS_PER_VERT = 8
+/** Its corners: top left, top right, bottom right, bottom left. */
+const VERTS_PER_QUAD = 4
+/** The place in pixels, the place in the texture from 0 to 1, the sheet's number in its run, and a premultiplied tint. */
+const FLOATS_PER_VERT = 6
 const FLOATS_PER_QUAD = VERTS_PER_QUAD * FLOATS_PER_VERT
 
 /** All quads of a frame. Only one renderer is in the middle of a frame at a time. */
 export const BATCH_F32 = new Float32Array(MAX_QUADS * FLOATS_PER_QUAD)
+/** The tint takes the place of one number: a byte for each channel. */
+const TINTS = new Uint32Array(BATCH_F32.buffer)
+const CHANNELS = new Uint8ClampedArray(BATCH_F32.buffer)
 
 export const QUAD_BYTES = { vertex: 4 * FLOATS_PER_VERT, all: BATCH_F32.byteLength }
+
+/** Two triangles for each quad, from its top left corner to the bottom right one. */
+export const CORNERS = new Uint16Array(MAX_QUADS * 6).map(
+  (_, i) => 4 * Math.floor(i / 6) + ([0, 1, 2, 0, 2, 3][i % 6] ?? 0),
+)
+
+/** How many sheets the quads of a run may be drawn from: each sheet more is one more question for every pixel. */
+export const SHEETS_PER_RUN = 4
 
 /** How a quad and what lies beneath it are weighed in each composite mode. Colours are premultiplied. */
 const BLENDS = {
@@ -34,11 +45,11 @@ export function compSupported(mode: string): mode is Blend {
   return mode !== 'replace' && Object.hasOwn(BLENDS, mode)
 }
 
-/** Quads that are drawn from one sheet in one way. */
-interface Segment {
+/** Quads that are drawn at once. */
+interface Run {
   readonly first: number
   readonly count: number
-  readonly sheet: Sheet
+  readonly sheets: readonly Sheet[]
   readonly mode: Blend
   readonly isSmooth: boolean
 }
@@ -49,15 +60,20 @@ export class Quads {
   interrupt: (() => void) | null = null
   private readonly gl: WebGLRenderingContext
   private readonly onDrawn: () => void
-  private segments: Segment[] = []
+  private runs: Run[] = []
   /** The run that is being written: how it is drawn, where it begins, and how many quads it has. */
-  private sheet: Sheet | null = null
+  private sheets: Sheet[] = []
   private mode: Blend = 'source-over'
   private isSmooth = true
   private base = 0
   private count = 0
-  /** The mode that the GPU is set to. */
+  /** Nothing shines through the frame: its alpha is 1 everywhere. */
+  private isOpaque = false
+  /** 0 for a quad that only adds its light to what lies beneath, 1 for any other. */
+  private cover = 1
+  /** The mode that the GPU is set to, and the sheets that it has at hand. */
   private blend: Blend | null = null
+  private bound: Sheet[] = []
   /** Where the last quad begins in the store, and what it is drawn from. */
   private at = 0
   private texture: Texture | null = null
@@ -68,18 +84,36 @@ export class Quads {
   }
 
   /** Adds a quad. Its corners, its place in the texture and its tint have to follow. */
-  begin(texture: Texture, mode: Blend, isSmooth = true): void {
+  begin(texture: Texture, wanted: Blend, isSmooth = true): void {
     this.interrupt?.()
+    // Without an alpha of its own, light takes nothing from an opaque ground: it needs no run of another mode.
+    const isLight = wanted === 'lighter' && this.isOpaque
+    const mode = isLight ? 'source-over' : wanted
+    this.cover = isLight ? 0 : 1
+    if (mode === 'destination-out' || mode === 'replace') this.isOpaque = false
+
     const isFull = this.base + this.count === MAX_QUADS
-    const { sheet } = texture
-    if (isFull || sheet !== this.sheet || mode !== this.mode || isSmooth !== this.isSmooth) this.close()
+    if (isFull || mode !== this.mode || isSmooth !== this.isSmooth) this.close()
     if (isFull) this.drain()
-    this.sheet = sheet
+    const sheet = this.numberOf(texture.sheet)
     this.mode = mode
     this.isSmooth = isSmooth
     this.texture = texture
-    this.at = (this.base + this.count++) * FLOATS_PER_QUAD
+    const at = (this.base + this.count++) * FLOATS_PER_QUAD
+    this.at = at
+    BATCH_F32[at + 4] = sheet
+    BATCH_F32[at + 10] = sheet
+    BATCH_F32[at + 16] = sheet
+    BATCH_F32[at + 22] = sheet
     stats.quads++
+  }
+
+  /** The sheet's place in the run, which ends when it has no place left. */
+  private numberOf(sheet: Sheet): number {
+    const known = this.sheets.indexOf(sheet)
+    if (known >= 0) return known
+    if (this.sheets.length === SHEETS_PER_RUN) this.close()
+    return this.sheets.push(sheet) - 1
   }
 
   /** In pixels of the canvas: top left, top right, bottom right, bottom left. */
@@ -109,13 +143,15 @@ export class Quads {
 
   /** Premultiplied, from 0 to 1. */
   tint(r: number, g: number, b: number, a: number): void {
-    const end = this.at + FLOATS_PER_QUAD
-    for (let i = this.at + 4; i < end; i += FLOATS_PER_VERT) {
-      BATCH_F32[i] = r
-      BATCH_F32[i + 1] = g
-      BATCH_F32[i + 2] = b
-      BATCH_F32[i + 3] = a
-    }
+    const at = this.at + 5
+    CHANNELS[4 * at] = 255 * r
+    CHANNELS[4 * at + 1] = 255 * g
+    CHANNELS[4 * at + 2] = 255 * b
+    CHANNELS[4 * at + 3] = 255 * a * this.cover
+    const tint = TINTS[at] ?? 0
+    TINTS[at + 6] = tint
+    TINTS[at + 12] = tint
+    TINTS[at + 18] = tint
   }
 
   /** The colour that white turns into, under an opacity from 0 to 1. */
@@ -139,23 +175,20 @@ export class Quads {
   ): void {
     BATCH_F32[at] = x0
     BATCH_F32[at + 1] = y0
-    BATCH_F32[at + 8] = x1
-    BATCH_F32[at + 9] = y1
-    BATCH_F32[at + 16] = x2
-    BATCH_F32[at + 17] = y2
-    BATCH_F32[at + 24] = x0
-    BATCH_F32[at + 25] = y0
-    BATCH_F32[at + 32] = x2
-    BATCH_F32[at + 33] = y2
-    BATCH_F32[at + 40] = x3
-    BATCH_F32[at + 41] = y3
+    BATCH_F32[at + 6] = x1
+    BATCH_F32[at + 7] = y1
+    BATCH_F32[at + 12] = x2
+    BATCH_F32[at + 13] = y2
+    BATCH_F32[at + 18] = x3
+    BATCH_F32[at + 19] = y3
   }
 
   /** Ends the run that is being written. */
   close(): void {
-    const { sheet, mode, isSmooth, base, count } = this
-    if (!count || !sheet) return
-    this.segments.push({ first: base, count, sheet, mode, isSmooth })
+    const { sheets, mode, isSmooth, base, count } = this
+    this.sheets = []
+    if (!count) return
+    this.runs.push({ first: base, count, sheets, mode, isSmooth })
     this.base += count
     this.count = 0
     stats.batches++
@@ -164,36 +197,62 @@ export class Quads {
   /** Has the GPU draw all that is noted down. */
   drain(): void {
     this.close()
-    if (this.segments.length) {
+    // Before the next quad, the browser may take the frame and leave an empty one.
+    this.isOpaque = false
+    if (this.runs.length) {
       const { gl } = this
       gl.bufferSubData(gl.ARRAY_BUFFER, 0, BATCH_F32.subarray(0, this.base * FLOATS_PER_QUAD))
       stats.vboUploads++
-      for (const segment of this.segments) this.draw(segment)
-      this.segments = []
+      for (const run of this.runs) this.draw(run)
+      this.runs = []
       this.base = 0
+      // Uploads disturb no sheet that is at hand.
+      gl.activeTexture(gl.TEXTURE0 + SHEETS_PER_RUN)
     }
     this.onDrawn()
   }
 
-  private draw({ first, count, sheet, mode, isSmooth }: Segment): void {
+  private draw({ first, count, sheets, mode, isSmooth }: Run): void {
     const { gl } = this
     if (mode !== this.blend) {
       const [source, ground] = BLENDS[mode]
       gl.blendFunc(gl[source], gl[ground])
       this.blend = mode
     }
+    for (let i = 0; i < SHEETS_PER_RUN; i++) this.bind(i, sheets, isSmooth)
+    // 6 corners of 2 bytes.
+    gl.drawElements(gl.TRIANGLES, 6 * count, gl.UNSIGNED_SHORT, 12 * first)
+    stats.drawCalls++
+  }
+
+  /** Hands a sheet of the run to the GPU. Old ones complain about an empty place, even when nothing is drawn from it. */
+  private bind(i: number, sheets: readonly Sheet[], isSmooth: boolean): void {
+    const { bound, gl } = this
+    const sheet = sheets[i] ?? (bound[i]?.isGone === false ? undefined : sheets[0])
+    if (!sheet || (sheet === bound[i] && sheet.isSmooth === isSmooth)) return
+    gl.activeTexture(gl.TEXTURE0 + i)
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
     if (sheet.isSmooth !== isSmooth) smoothen(gl, sheet, isSmooth)
-    gl.drawArrays(gl.TRIANGLES, first * VERTS_PER_QUAD, count * VERTS_PER_QUAD)
-    stats.drawCalls++
+    bound[i] = sheet
+  }
+
+  /** Gives the whole frame one premultiplied colour. */
+  clear(r: number, g: number, b: number, a: number): void {
+    // What was noted down before may belong to a picture that somebody reads: it is drawn, and then covered.
+    this.drain()
+    this.gl.clearColor(r, g, b, a)
+    this.gl.clear(this.gl.COLOR_BUFFER_BIT)
+    this.isOpaque = a === 1
   }
 
   /** The context was lost, and with it whatever wasn't drawn yet. */
   forget(): void {
-    this.segments = []
-    this.sheet = null
+    this.runs = []
+    this.sheets = []
+    this.bound = []
     this.base = 0
     this.count = 0
     this.blend = null
+    this.isOpaque = false
   }
 }

@@ -14,6 +14,12 @@ export function fillRect(to: Backend, x: number, y: number, w: number, h: number
   else if (typeof fill === 'string') {
     const color = colorToRgba(fill)
     if (!color) return
+    const [r, g, b, a] = color
+    if (a === 255 && state.alpha === 1 && mode === 'source-over' && isWhole(to, x, y, w, h)) {
+      to.shadow.clear()
+      quads.clear(r / 255, g / 255, b / 255, 1)
+      return
+    }
     quads.begin(textures.white, mode)
     quads.rectangle(transform, x, y, w, h)
     quads.part(0, 0, 0, 0)
@@ -71,20 +77,19 @@ function fillPattern(to: Backend, { picture, repetition }: Pattern, x: number, y
   quads.tint(alpha, alpha, alpha, alpha)
 }
 
-/** Half a pixel that the clear leaves out, when the canvas is no whole multiple of the screen, is cleared too. */
+/** Whether a rectangle takes in the canvas. Half a pixel may be left over when that is no whole multiple of the screen. */
+function isWhole({ canvas, state }: Backend, x: number, y: number, w: number, h: number): boolean {
+  const { b, c } = state.transform
+  const { left, top, right, bottom } = boxOf(state.transform, x, y, w, h)
+  const takesIn = left <= 0.5 && top <= 0.5 && right >= canvas.width - 0.5 && bottom >= canvas.height - 0.5
+  return takesIn && b === 0 && c === 0
+}
+
 export function clearRect(to: Backend, x: number, y: number, w: number, h: number): void {
-  const { canvas, gl, quads, shadow, state } = to
-  const box = boxOf(state.transform, x, y, w, h)
-  const isTurned = state.transform.b !== 0 || state.transform.c !== 0
-  const isWhole =
-    box.left <= 0.5 && box.top <= 0.5 && box.right >= canvas.width - 0.5 && box.bottom >= canvas.height - 0.5
-  if (isTurned || !isWhole) {
-    shadow.draw('clearRect:partial', null, (ctx) => ctx.clearRect(x, y, w, h))
+  if (!isWhole(to, x, y, w, h)) {
+    to.shadow.draw('clearRect:partial', null, (ctx) => ctx.clearRect(x, y, w, h))
     return
   }
-  // What was noted down before may belong to a picture that somebody reads: it is drawn, and then cleared.
-  shadow.clear()
-  quads.drain()
-  gl.clearColor(0, 0, 0, 0)
-  gl.clear(gl.COLOR_BUFFER_BIT)
+  to.shadow.clear()
+  to.quads.clear(0, 0, 0, 0)
 }

@@ -9,7 +9,7 @@ export interface Sheet {
   readonly h: number
   /** Whether enlarged pixels pass into one another: the quads that are drawn from it decide. */
   isSmooth: boolean
-  /** Given back; whatever lay on it has to be uploaded again. */
+  /** Given back. */
   isGone: boolean
 }
 
@@ -54,71 +54,98 @@ const SHEET_SIDE = 2048
 const SHARED_SIDE = 512
 const MOST_SHEETS = 3
 
-/** A row of pictures on a shared sheet. */
+/** Where a picture with a margin of one pixel has room. */
+interface Room {
+  readonly sheet: Sheet
+  readonly x: number
+  readonly y: number
+  readonly w: number
+  readonly h: number
+}
+
+/** Rooms side by side. */
 interface Row {
+  readonly sheet: Sheet
   readonly y: number
   readonly h: number
-  /** Where the next picture stands. */
+  /** Where the next room begins. */
   x: number
 }
 
-interface SharedSheet {
-  readonly sheet: Sheet
-  readonly rows: Row[]
-  readonly white: Texture
-}
-
 /**
- * Sheets that small pictures share: a run of quads ends wherever the next one is drawn from another sheet, and each run
- * costs a call. A place is never written to twice. When all sheets are full, the oldest one goes.
+ * Sheets that small pictures share: a run of quads is drawn from a few sheets, and each run costs a call. When there is no
+ * room left, a picture gets a sheet of its own.
  */
 export class SharedSheets {
   private readonly gl: WebGLRenderingContext
-  private readonly release: (sheet: Sheet) => void
-  private readonly sheets: SharedSheet[] = []
+  private count = 0
+  private rows: Row[] = []
+  private free: Room[] = []
+  private rooms = new Map<Texture, Room>()
+  private shapes: Texture | null = null
   private framed: CanvasRenderingContext2D | undefined
 
-  constructor(gl: WebGLRenderingContext, release: (sheet: Sheet) => void) {
+  constructor(gl: WebGLRenderingContext) {
     this.gl = gl
-    this.release = release
   }
 
-  /** White shapes stand on every sheet, so that they are drawn in one run with its pictures. */
+  /** White shapes, drawn in one run with pictures. */
   get white(): Texture {
-    return (this.sheets.at(-1) ?? this.open()).white
+    this.shapes ??= this.add(stampSheet())
+    if (!this.shapes) throw new Error('no room for the first picture')
+    return this.shapes
   }
 
-  /** Puts a picture on a sheet. Null when it is too large to share one. */
+  /** Puts a picture on a sheet. Null when it is too large to share one, or when all are full. */
   add(picture: Picture): Texture | null {
     const { width: w, height: h } = picture
     if (w > SHARED_SIDE || h > SHARED_SIDE) return null
-    let newest = this.sheets.at(-1) ?? this.open()
-    let row = rowFor(newest.rows, w + 2, h + 2)
-    if (!row) {
-      newest = this.open()
-      row = rowFor(newest.rows, w + 2, h + 2)
-    }
-    return row ? this.put(newest.sheet, row, picture) : null
-  }
-
-  private open(): SharedSheet {
-    const sheet = newSheet(this.gl, { width: SHEET_SIDE, height: SHEET_SIDE })
-    const shapes = stampSheet()
-    const row = { y: 0, h: shapes.height + 2, x: 0 }
-    const opened = { sheet, rows: [row], white: this.put(sheet, row, shapes) }
-    this.sheets.push(opened)
-    if (this.sheets.length > MOST_SHEETS) this.dropOldest()
-    return opened
-  }
-
-  private put(sheet: Sheet, row: Row, picture: Picture): Texture {
+    const room = this.roomFor(w + 2, h + 2)
+    if (!room) return null
     const { gl } = this
-    const { width: w, height: h } = picture
-    const place = { sheet, x: row.x + 1, y: row.y + 1, w, h }
+    const { sheet, x, y } = room
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, row.x, row.y, gl.RGBA, gl.UNSIGNED_BYTE, this.frame(picture))
-    row.x += w + 2
-    return place
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, this.frame(picture))
+    const texture = { sheet, x: x + 1, y: y + 1, w, h }
+    this.rooms.set(texture, room)
+    return texture
+  }
+
+  /** Makes room where a picture was. Nothing may be drawn from it any more. */
+  remove(texture: Texture): void {
+    const room = this.rooms.get(texture)
+    if (room) this.free.push(room)
+    this.rooms.delete(texture)
+  }
+
+  private roomFor(w: number, h: number): Room | undefined {
+    const size = ({ w, h }: Room) => w * h
+    const fitting = this.free.filter((room) => room.w >= w && room.h >= h && size(room) < 1.5 * w * h + 64)
+    const best = fitting.sort((one, other) => size(one) - size(other))[0]
+    if (best) this.free.splice(this.free.indexOf(best), 1)
+    return best ?? this.newRoom(w, h)
+  }
+
+  private newRoom(w: number, h: number): Room | undefined {
+    const fits = (row: Row) => row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= SHEET_SIDE
+    const row = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0] ?? this.newRow(h)
+    if (!row) return undefined
+    const room = { sheet: row.sheet, x: row.x, y: row.y, w, h: row.h }
+    row.x += w
+    return room
+  }
+
+  /** A row below the others, or on a new sheet. */
+  private newRow(h: number): Row | undefined {
+    const last = this.rows.at(-1)
+    let row = last && { sheet: last.sheet, y: last.y + last.h, h, x: 0 }
+    if (!row || row.y + h > SHEET_SIDE) {
+      if (this.count === MOST_SHEETS) return undefined
+      this.count++
+      row = { sheet: newSheet(this.gl, { width: SHEET_SIDE, height: SHEET_SIDE }), y: 0, h, x: 0 }
+    }
+    this.rows.push(row)
+    return row
   }
 
   /** The picture with its outermost pixels once more around it: they, and not its neighbours, pass into its edges. */
@@ -142,28 +169,12 @@ export class SharedSheets {
     return ctx.canvas
   }
 
-  private dropOldest(): void {
-    const oldest = this.sheets.shift()
-    if (oldest) this.release(oldest.sheet)
-  }
-
   /** The context has lost them. */
   forget(): void {
-    this.sheets.length = 0
+    this.count = 0
+    this.rows = []
+    this.free = []
+    this.rooms.clear()
+    this.shapes = null
   }
-}
-
-/** The row that a picture wastes least of, or a new one below the others. */
-function rowFor(rows: Row[], w: number, h: number): Row | undefined {
-  let best: Row | undefined
-  for (const row of rows) {
-    const fits = row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= SHEET_SIDE
-    if (fits && row.h < (best?.h ?? Number.POSITIVE_INFINITY)) best = row
-  }
-  const last = rows.at(-1)
-  const y = last ? last.y + last.h : 0
-  if (best || y + h > SHEET_SIDE) return best
-  const added = { y, h, x: 0 }
-  rows.push(added)
-  return added
 }

@@ -14,20 +14,19 @@ export class Textures {
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
   private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
-  private released: Sheet[] = []
+  private released: Texture[] = []
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
-    this.shared = new SharedSheets(gl, (sheet) => this.drop(sheet))
+    this.shared = new SharedSheets(gl)
   }
 
   of(picture: Picture): Texture {
     const id = srcId(picture)
     const known = this.sources.use(id)
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
-    if (known && !isChanged && !known.sheet.isGone && known.w === picture.width && known.h === picture.height)
-      return known
-    // What was drawn on once will be drawn on again: it would soon fill the shared sheets.
+    if (known && !isChanged && known.w === picture.width && known.h === picture.height) return known
+    // What was drawn on once will be drawn on again, and is uploaded faster without a margin.
     const texture = this.upload(picture, !known || !isChanged)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
     this.sources.put(id, texture)
@@ -56,21 +55,25 @@ export class Textures {
     return (stays && this.shared.add(picture)) || whole(newSheet(this.gl, picture))
   }
 
-  /** Gives a texture back once everything noted down so far is drawn. A shared sheet stays. */
-  release({ sheet, w, h }: Texture): void {
-    if (w === sheet.w && h === sheet.h) this.drop(sheet)
-  }
-
-  private drop(sheet: Sheet): void {
-    sheet.isGone = true
-    this.released.push(sheet)
+  /** Gives a texture back once everything noted down so far is drawn. */
+  release(texture: Texture): void {
+    this.released.push(texture)
   }
 
   /** Everything that was noted down is drawn. */
   sweep(): void {
     if (!this.released.length) return
-    for (const { handle } of this.released) this.gl.deleteTexture(handle)
+    for (const texture of this.released) {
+      const { sheet, w, h } = texture
+      if (w === sheet.w && h === sheet.h) this.drop(sheet)
+      else this.shared.remove(texture)
+    }
     this.released = []
+  }
+
+  private drop(sheet: Sheet): void {
+    this.gl.deleteTexture(sheet.handle)
+    sheet.isGone = true
   }
 
   /** The context has lost all textures. */

@@ -2,7 +2,7 @@ import { emit } from '../core'
 import { DATA } from '../data'
 import type { EquipmentTemplate } from '../data/equipment/template'
 import type { ItemDefinition } from '../data/items/item'
-import { bagAdd, bagRemoveAt } from './bag'
+import { bagAdd, bagCount, bagRemoveAt } from './bag'
 import { type Outcome, refuse } from './outcome'
 import type { BagEntry, PlayerRecord } from './records'
 
@@ -53,5 +53,7 @@ export function sellGoods(p: PlayerRecord, stack: BagEntry, n = 1): Outcome<{ mo
   const money = n * (DATA.ITEMS[stack.id]?.sell ?? 0)
   if (!bagRemoveAt(p, p.bag.indexOf(stack), n)) return refuse('not-found')
   p.money += money
+  // Whoever has sold his last map no longer knows where to dig.
+  if (DATA.ITEMS[stack.id]?.kind === 'tmap' && !bagCount(p, stack.id)) p.treasureHunt = null
   return { ok: true, money }
 }

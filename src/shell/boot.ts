@@ -35,7 +35,7 @@ export function boot(): void {
   bindInput()
   startLoop()
   setTimeout(rasterBench, 2500)
-  unlockAudioOnGesture()
+  openAudio()
   bindToolboxKey()
   openLoadingGate()
   Game.setState('title')
@@ -60,8 +60,9 @@ function saveWhenHidden(): void {
   })
 }
 
-/** Browsers keep a page silent until the player touches it. */
-function unlockAudioOnGesture(): void {
+/** The device takes its time to open its loudspeaker, so the title comes first. Until the player touches it, it is silent. */
+function openAudio(): void {
+  requestAnimationFrame(() => setTimeout(() => YT.audio?.init()))
   onNextGesture(() => {
     audio.unlock()
     if (Game.state === 'title' || Game.state === 'create') YT.music('title')

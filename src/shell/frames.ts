@@ -1,4 +1,4 @@
-import { BakeBudget, fx, GM, H, now, PerfTrace, RenderOpts, W } from '../core'
+import { BakeBudget, box, fx, GM, H, now, PerfTrace, RenderOpts, W } from '../core'
 import { UI } from '../ui'
 import { World } from '../world'
 import { display } from './display'
@@ -111,6 +111,8 @@ function draw(): void {
   if (!ctx) return
   ctx.setTransform(q, 0, 0, q, 0, 0)
   ctx.clearRect(0, 0, W, H)
+  // On an opaque ground, the GPU draws light together with everything else.
+  box(ctx, '#000', 0, 0, W, H)
   if (Game.state === 'title' || Game.state === 'create') drawTitleBG(ctx, Game.time, Game.state === 'title')
   else if (Game.state === 'world') World.draw(ctx)
   else Game.battle?.draw(ctx, W, H)

@@ -70,6 +70,27 @@ test('a call silences the game, and the tap that ends the silence is heard', asy
   expect(await tap()).toEqual([880])
 })
 
+test('what was to play during a call does not pile up behind it', async () => {
+  const studio = await openStudio()
+  await begin(studio)
+  const { music } = studio.YT
+  studio.obeys = false
+  studio.become('interrupted')
+  studio.pass(1)
+  studio.heard()
+  for (const track of ['bsea_b', 'donghai', 'boss', 'donghai', 'sad'] as const) {
+    music?.(track)
+    studio.pass(5)
+  }
+  expect(studio.heard()).toEqual([])
+  studio.become('running')
+  studio.pass(1)
+  // The bass of the last one, and no other.
+  const bass = studio.heard().filter(({ hz }) => hz > 0 && hz < 150)
+  expect(bass.map(({ hz }) => Math.round(hz))).toContain(110)
+  expect(bass.length).toBeLessThan(6)
+})
+
 test('a hidden page has no music, whoever asks for it', async () => {
   const studio = await openStudio()
   await begin(studio)

@@ -82,6 +82,23 @@ test('every composite mode counts, for pictures and for boxes, with and without 
   expect(wrong.filter(({ by }) => by > 6)).toEqual([])
 })
 
+test('light shines on an opaque ground, on a bare one, and where the ground was taken away', () => {
+  const shine = (to: Ctx, x: number) => {
+    to.globalCompositeOperation = 'lighter'
+    to.drawImage(tile(30, 60, 'rgba(90,60,20,0.5)'), x, 20)
+  }
+  const onGround = (to: Ctx) => {
+    shine(to, 0)
+    to.globalCompositeOperation = 'source-over'
+    box(to, '#345', 0, 0, WIDTH, HEIGHT)
+    shine(to, 40)
+    to.globalCompositeOperation = 'destination-out'
+    box(to, '#000', 80, 0, 80, HEIGHT)
+    shine(to, 100)
+  }
+  expect([difference((to) => shine(to, 0)), difference(onGround)].filter((by) => by > 2)).toEqual([])
+})
+
 test('clips meet, and end with the state that they were made in', () => {
   const by = difference((to) => {
     kept(to, () => {
@@ -145,6 +162,22 @@ test('a frame may hold more quads and more pictures than the GPU keeps', () => {
     for (const [i, picture] of pictures.entries()) to.drawImage(picture, 6 * (i % 26), 6 * Math.floor(i / 26), 6, 6)
   })
   expect(by).toBeLessThan(4)
+})
+
+test('while pictures come and go, those that stay are not sent to the GPU again', () => {
+  const staying = tile(200, 200, '#486')
+  const sent = GLBackend.stats.textureUploads
+  for (let i = 0; i < 10; i++) {
+    const coming = Array.from({ length: 60 }, (_, j) => tile(200, 200, `rgb(${20 * i},${4 * j},90)`))
+    const by = difference((to) => {
+      to.drawImage(staying, 0, 0, 40, 40)
+      for (const [j, picture] of coming.entries())
+        to.drawImage(picture, 12 * (j % 12), 40 + 12 * Math.floor(j / 12), 12, 12)
+    })
+    expect(by).toBeLessThan(12)
+  }
+  // The white shapes go there too.
+  expect(GLBackend.stats.textureUploads - sent).toBeLessThan(603)
 })
 
 test('a canvas that the GPU can’t draw stays free for plain drawing', () => {

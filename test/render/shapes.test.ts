@@ -135,6 +135,20 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       }
     },
   ],
+  'a wave and a blade, seen for the first time': [
+    'prims',
+    (ctx) => {
+      const wave = Array.from({ length: 13 }, (_, i) => [10.3 + 11 * i, 30 + 14 * Math.sin(0.9 * i)] as const)
+      path(ctx, along([10.3, 60], ...wave, [142.3, 60]), 'fill', glass)
+      const blade = (at: Ctx) => {
+        at.moveTo(20, 100)
+        at.quadraticCurveTo(60, 66, 130, 70)
+        at.quadraticCurveTo(90, 100, 20, 100)
+        at.closePath()
+      }
+      path(ctx, blade, 'fill')
+    },
+  ],
   'lines that cross': [
     'bakes',
     (ctx) => path(ctx, lines([20, 20, 140, 100], [20, 100, 140, 20]), 'stroke', { ...glass, lineWidth: 14 }),

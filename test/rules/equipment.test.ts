@@ -144,6 +144,20 @@ test('a reroll keeps locked lines, and the next one brings others', () => {
   expect([p.money, E.bagCount(p, 'yaodan')]).toEqual([6000, 1])
 })
 
+test('what a worn piece loses on the bench goes out of the pools', () => {
+  const p = hero({ money: 2000 })
+  for (const id of ['yaodan', 'fengyu']) E.bagAdd(p, id)
+  const own = { aff: [{ k: 'hp' as const, v: 900 }], sock: 1, gems: [{ id: 'g_lingzhi3' }] }
+  const { uid } = piece(p, 'a_0', own)
+  E.equip(p, 'a_0')
+  E.healFull(p)
+  const full = p.hp
+  E.unsocketGem(p, uid, 0)
+  expect(full - p.hp).toBe(100)
+  E.rerollAff(p, uid)
+  expect([p.hp < full - 800, p.hp]).toEqual([true, E.derived(p).maxHp])
+})
+
 test('a locked attack line keeps its value', () => {
   const p = hero({ money: 4500 })
   const aff = (['atk', 'hp', 'atk'] as const).map((k) => ({ k, v: 1 }))
@@ -208,6 +222,18 @@ test('a purchase costs what the merchant asks, all of it or nothing', () => {
   expect([p.money, p.blackBuy, E.bagCount(p, 'xldan')]).toEqual([550, 1, 1])
   off('shop:buy', listener)
   expect(prices).toEqual([2 * usual, 450])
+})
+
+test('who sells his last treasure map hunts no longer', () => {
+  const p = hero({ treasureHunt: { map: 'donghai', x: 1, y: 1, name: '' } })
+  E.bagAdd(p, 'p_tmap', 2)
+  E.bagAdd(p, 'jc1')
+  const hunts = p.bag.toReversed().map((entry) => [E.sellGoods(p, entry).ok, p.treasureHunt !== null])
+  expect(hunts).toEqual([
+    [true, true],
+    [true, true],
+    [true, false],
+  ])
 })
 
 test('a gem is made, set, raised and taken out', () => {

@@ -7,6 +7,7 @@ import type { PlayerRecord } from '../../src/rules/records'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
+import { piece } from '../rules/characters'
 import { buildScreens, click, play, texts } from './playing'
 
 buildScreens()
@@ -81,6 +82,24 @@ test('the sect’s panel is up to date, and leads also to the map where the hero
   expect([panel(), texts('.task-head .heading')]).toEqual([[], ['门派日课 · 门派贡献 5']])
 })
 
+test('whoever is taken to his task stays there, wherever he was going', () => {
+  const player = hunter({ ghost: { map: 'difu', monster: 'guiwang' } })
+  World.init(Game)
+  Game.enterMap('jianye')
+  const isLed = () => Boolean(World.autoQuest || World.travelMap || player.treasureHunt)
+  for (const leave of [
+    () => World.startAutoQuest(),
+    () => World.goToMap('changan'),
+    () => World.startTreasureHunt({ map: 'donghai', x: 20, y: 20, name: '' }),
+  ]) {
+    leave()
+    const before = isLed()
+    UI.openGhost()
+    click('直接前往地府')
+    expect([before, isLed(), World.map?.id]).toEqual([true, false, 'difu'])
+  }
+})
+
 test('nobody leaves a fight through a panel', () => {
   hunter({ ghost: { map: 'difu', monster: 'guiwang' } })
   const enterMap = vi.spyOn(Game, 'enterMap').mockReturnValue()
@@ -108,8 +127,12 @@ test('another sect costs its price, and has its own weapon and skills', () => {
   click('确定')
   expect([told(), player]).toEqual(['银两不足', before])
   player.money = 50000
+  piece(player, 'w_blade_0', { aff: [{ k: 'hp', v: 300 }] })
+  E.equip(player, 'w_blade_0')
+  E.healFull(player)
   choose('沧澜')
   click('确定')
+  expect(player.hp, 'the old weapon gave more').toBe(E.derived(player).maxHp)
   expect([player.money, player.sect, player.equip.weapon]).toMatchObject([0, 'longgong', { id: 'w_fan_0' }])
   expect(DATA.sect('longgong').skills.map((id) => player.skills[id])).toEqual([1, 1, 1, 1])
 })
@@ -129,4 +152,11 @@ test('one bounty leads to the next', () => {
   click('放弃赏金任务')
   click('放弃')
   expect([player.bounty, panel()]).toEqual([null, ['接取赏金任务']])
+
+  player.bounty = { mid: 'yezhu', need: 1, done: 0, reward: { money: 1 } }
+  UI.openBounty()
+  click('放弃赏金任务')
+  emit('kill', 'yezhu')
+  click('放弃')
+  expect(panel(), 'the last one has fallen meanwhile').toEqual(['进度：1 / 1', '领取赏金'])
 })

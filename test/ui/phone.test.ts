@@ -1,4 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
+import { DATA } from '../../src/data'
+import type { DynamicNpc } from '../../src/data/people/person'
 import { closeGames, holdGame } from '../harness'
 import { pet } from '../rules/characters'
 import { thumb } from './thumb'
@@ -134,4 +136,20 @@ test('on a small phone a thumb leads one piece through its life, from its materi
   tap('确定')
   expect(told().at(-1)).toBe('熔炼成功：熔炼精粹 ×8（1 颗宝石已销毁）')
   expect([p.money, p.bag]).toEqual([0, [{ id: 'rongjing', n: 8 }]])
+})
+
+test('what the hero gained lies over no button, and waits until he has talked', async () => {
+  const { window, UI, wait, tap } = await begin()
+  wait(20000)
+  UI?.showGainBubble({ title: '升到 Lv.2！获得 5 属性点', btnText: '去加点', onBtn: () => UI.openStatus() })
+  wait(1000)
+  UI?.openGhost()
+  tap(window.document.querySelector('.panel-close') as Element)
+  expect(UI?.isPanelOpen()).toBe(false)
+
+  UI?.openDialog(DATA.npc('chen') as DynamicNpc)
+  expect(() => tap('去加点 ▸')).toThrow('lies above')
+  UI?.closePanel()
+  tap('去加点 ▸')
+  expect(UI?.isPanelOpen()).toBe(true)
 })

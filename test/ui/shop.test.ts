@@ -3,14 +3,14 @@ import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
 import { World } from '../../src/world'
-import type { GameWindow } from '../harness'
+import { type GameWindow, touch } from '../harness'
 import { piece } from '../rules/characters'
 import { buildScreens, play, rows, texts, told } from './playing'
 import { thumb } from './thumb'
 
 document.body.append(h('div', { id: 'ui' }))
 buildScreens()
-const { tap } = thumb(window as unknown as GameWindow)
+const { find, tap } = thumb(window as unknown as GameWindow)
 
 afterEach(() => UI.closePanel())
 
@@ -69,6 +69,30 @@ test('who is a coin short keeps the card, and his place in the list', async () =
   tap('购 买')
   const list = document.querySelector('.steady .panel-body > .scroll') as Element
   expect([p.money, list.scrollTop > 0, p.bag.length]).toEqual([0, true, 1])
+})
+
+test('whoever taps twice to buy stays in the shop, with one piece', async () => {
+  const p = play({ money: 1e6, bag: [] })
+  UI.openShop('yao')
+  await press(1)
+  const { x, y, width, height } = find('购 买').getBoundingClientRect()
+  const point = { x: x + width / 2, y: y + height / 2 }
+  const hits = [1, 2].map(() => {
+    const hit = document.elementFromPoint(point.x, point.y) ?? document.body
+    touch(hit, 'touchstart', point)
+    touch(hit, 'touchend', point)
+    return hit.id
+  })
+  expect([hits, p.bag.length, UI.isPanelOpen()]).toEqual([['', 'modal'], 1, true])
+})
+
+test('goods are set out alike on both sides of the counter', () => {
+  play({ bag: [{ id: 'jc1', n: 2 }] })
+  const widths = () => [...document.querySelectorAll<HTMLElement>('.ware > .si-main')].map((one) => one.offsetWidth)
+  UI.openShop('yao')
+  const [width] = widths()
+  tap('出售')
+  expect(widths()).toEqual([width])
 })
 
 test('a sale finds its thing wherever it lies by now, and leaves what a quest needs', async () => {

@@ -11,6 +11,7 @@ export function changeSect(p: PlayerRecord, { id, weapon }: SectDefinition): Out
   if (!paid.ok) return paid
   p.sect = id
   p.equip.weapon = E.newInst(`w_${weapon}_0`, { p })
+  E.capPools(p)
   E.ensureSkills(p)
   return paid
 }

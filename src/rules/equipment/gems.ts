@@ -1,6 +1,7 @@
 import { DATA } from '../../data'
 import { bagAdd, bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
+import { capPools } from '../pools'
 import type { PlayerRecord } from '../records'
 import { normInst, type Piece, socketCap } from './instances'
 import { pieceByUid } from './lookup'
@@ -87,6 +88,7 @@ export function unsocketGem(
   } else if (!bagRemove(p, 'fengyu', unsocketFengyu)) return refuse('no-fengyu')
   piece.gems.splice(index, 1)
   bagAdd(p, gem.id)
+  capPools(p)
   return { ok: true, gemId: gem.id }
 }
 

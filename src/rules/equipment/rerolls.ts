@@ -1,6 +1,7 @@
 import { DATA } from '../../data'
 import { bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
+import { capPools } from '../pools'
 import type { Affix, EquipInstance, PlayerRecord } from '../records'
 import type { Draw } from './draws'
 import { lcg, seedOf } from './generator'
@@ -19,6 +20,7 @@ export function rerollAff(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ a
   bagRemove(p, 'yaodan', rerollYaodan)
   p.money -= rerollSilver
   piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(piece, draw)))
+  capPools(p)
   return { ok: true, aff: piece.aff }
 }
 

@@ -41,10 +41,12 @@ function rewardOf({ reward: { money, item } }: BountyTask): string {
   return `${money} 银两${item ? ` + ${goodsOf(item.id)?.name ?? item.id}×${item.n}` : ''}`
 }
 
-function nextStep(player: PlayerRecord, { done, need }: BountyTask, npc?: Steward): (Node | null)[] {
-  if (done >= need) return [button('btn primary big', '领取赏金', () => claim(player, npc))]
+function nextStep(player: PlayerRecord, bounty: BountyTask, npc?: Steward): (Node | null)[] {
+  if (bounty.done >= bounty.need) return [button('btn primary big', '领取赏金', () => claim(player, npc))]
+  // The autopilot may have struck down the last one since the panel was opened.
   const abandon = () => {
-    if (UI.abandonBounty()) UI.openBounty(npc)
+    if (bounty.done < bounty.need) UI.abandonBounty()
+    UI.openBounty(npc)
   }
   return [
     words('前往对应地图击败目标怪物即可，完成后来此领取赏金。', 'note'),

@@ -41,7 +41,12 @@ export function goThere(map: MapId): HTMLElement {
   return button('btn primary', `直接前往${Maps.nameOf(map)}`, () => {
     UI.closePanel()
     // The autopilot hunts on while the panel is open.
-    if (YT.Game.state === 'world') YT.Game.enterMap(map, World.map?.def.id)
-    else refuse('战斗中无法前往')
+    if (YT.Game.state !== 'world') {
+      refuse('战斗中无法前往')
+      return
+    }
+    // It would lead him away again, and so would a journey.
+    World.stayPut('已手动操作，停止自动执行')
+    YT.Game.enterMap(map, World.map?.def.id)
   })
 }

@@ -34,8 +34,8 @@ export function showGainBubble(options: GainBubbleOptions): void {
   const { title = '', desc, btnText = '一键装备', dur = 10000 } = options
   if (!bubble.isConnected) root().append(bubble)
   bubble.replaceChildren(
-    h('div', { class: 'gain-title', text: title }),
-    ...(desc ? [h('div', { class: 'gain-desc', text: desc })] : []),
+    h('div', { class: 'gain-title spoken', text: title }),
+    ...(desc ? [h('div', { class: 'gain-desc spoken', text: desc })] : []),
     h('div', { class: 'gain-action btn primary', text: `${btnText} ▸` }),
   )
   shown = options

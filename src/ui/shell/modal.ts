@@ -34,24 +34,28 @@ let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 /** The question that goes with the panel. */
 let question: HTMLElement | null = null
 
-/** Milliseconds between the taps of somebody who taps quickly through a talk. */
+/** Milliseconds between the taps of somebody who taps quickly through a talk, or twice on a card over the panel. */
 const HASTE = 400
-let lastRead = Number.NEGATIVE_INFINITY
+let lastTap = Number.NEGATIVE_INFINITY
 
-/** Whether a tap still belongs to those that went through a talk. It must not tap away what the talk has led to. */
-function isReadingOn(): boolean {
-  const isHasty = now() - lastRead < HASTE
-  if (isHasty) lastRead = now()
-  return isHasty
+/** Whether a tap is still meant for what the one before has taken away. It must not close what lies beneath. */
+function isHasty(): boolean {
+  const isMeantElsewhere = now() - lastTap < HASTE
+  if (isMeantElsewhere) noteTap()
+  return isMeantElsewhere
+}
+
+function noteTap(): void {
+  lastTap = now()
 }
 
 export function buildModal(): void {
   tap(layer, ({ target }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
     if (layer.classList.contains('dlg-sheet')) {
-      lastRead = now()
+      noteTap()
       UI._dlgAdvance?.()
-    } else if (target === layer && !isReadingOn()) UI.closePanel()
+    } else if (target === layer && !isHasty()) UI.closePanel()
   })
   // A touch that the layer answers would never bring up the keyboard.
   body.addEventListener('touchend', (event) => {
@@ -111,6 +115,8 @@ export function isAsking(): boolean {
 export function layOnPanel(pop: HTMLElement): void {
   UI.popLayer?.remove()
   UI.popLayer = pop
+  // Before the tap is answered, which may take the layer away.
+  for (const end of ['touchend', 'click']) pop.addEventListener(end, noteTap, true)
   layer.append(pop)
 }
 
@@ -201,7 +207,7 @@ export function confirm(
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
   const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
-    if (target === overlay && !isReadingOn()) onBeside()
+    if (target === overlay && !isHasty()) onBeside()
   })
   root().append(overlay)
   // Else the enter key would press the button that opened it once more, from below.

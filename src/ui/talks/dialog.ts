@@ -23,11 +23,12 @@ export function openDialog(npc: Speaker, wanted?: string): void {
   const isAuto = World.autoQuest?.dialogNpc === npc.id
   const choices = isAuto ? null : choicesOf(player, npc, (choice) => end(choice))
   const speech = h('div', { class: 'dlg-speech' })
+  const more = h('div', { class: 'dlg-next' })
   const sheet = h('div', { class: 'dlg' }, [
     portrait(npc),
     h('div', { class: 'dlg-name plaque', text: npc.name }),
     speech,
-    h('div', { class: 'dlg-next' }),
+    more,
     choices,
   ])
   let shown = 0
@@ -36,6 +37,7 @@ export function openDialog(npc: Speaker, wanted?: string): void {
   const show = () => {
     const line = lines[shown] ?? ''
     speech.replaceChildren(spoken(line))
+    more.classList.toggle('over', choices !== null && shown === lines.length - 1)
     YT.sfx('dialog')
     clearTimeout(timer)
     if (isAuto) timer = setTimeout(advance, clamp(75 * line.length, 1300, 3000))

@@ -59,7 +59,12 @@ function rest(): void {
 
 function offerPassage({ map, warp }: Speaker): void {
   if (!warp) return
-  UI.confirm(`乘船前往${Maps.def(warp.map)?.name}？`, () => YT.Game.enterMap(warp.map, map), '出发')
+  const sail = () => {
+    // A journey under way would lead him back at once.
+    World.stayPut('已手动操作，停止自动执行')
+    YT.Game.enterMap(warp.map, map)
+  }
+  UI.confirm(`乘船前往${Maps.def(warp.map)?.name}？`, sail, '出发')
 }
 
 function offerFight({ name, festBoss }: Speaker): void {

@@ -26,7 +26,7 @@ const genders = new Map([
 const portrait = h('canvas', { id: 'create-avatar', width: PORTRAIT, height: PORTRAIT })
 const sectName = h('div', { class: 'cp-name heading' })
 const sectRole = h('div', { class: 'cp-role' })
-const sectDesc = h('div', { class: 'cp-desc spoken' })
+const sectDesc = h('div', { class: 'cp-desc' })
 const preview = h('div', { class: 'create-preview sect-light' }, [
   portrait,
   h('div', {}, [sectName, sectRole, sectDesc]),
