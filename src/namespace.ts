@@ -65,7 +65,7 @@ export interface Namespace extends Core {
   /** The track of a fight on a map. */
   combatBgm(map: MapId, tier: 'normal' | 'elite' | 'boss'): TrackName
   /** Plays a sound from its description. */
-  sfxSpec?(recipe?: Partial<SfxRecipe>): void
+  sfxSpec(recipe?: Partial<SfxRecipe>): void
   /** Plays a sound effect by its name. */
   sfx(name: SoundName): void
 }

@@ -3,5 +3,5 @@ import type { Goods } from '../data/words'
 
 /** How players read a number of things: 龙鳞×2. */
 export function amountOf({ id, n }: Goods): string {
-  return `${DATA.item(id)?.name ?? id}×${n}`
+  return `${DATA.itemName(id)}×${n}`
 }

@@ -7,3 +7,4 @@ export type Core = typeof contents
 Object.assign(YT, contents)
 // Silence until the audio brings its own.
 YT.sfx ??= () => {}
+YT.sfxSpec ??= () => {}

@@ -27,6 +27,11 @@ export function def(id: string): MapDefinition | undefined {
   return MAPDEFS[id]
 }
 
+/** How players call a map. One that no longer exists is called by its id. */
+export function nameOf(id: string): string {
+  return MAPDEFS[id]?.name ?? id
+}
+
 export function ids(): MapId[] {
   return Object.keys(MAPDEFS) as MapId[]
 }

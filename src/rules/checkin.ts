@@ -32,7 +32,7 @@ export function checkinReward(day: number, cycle = 1): CheckinReward | undefined
   const { item } = row
   const money = row.money && round((row.money * times) / 100) * 100
   const n = item ? Math.ceil((row.n ?? 1) * times) : undefined
-  const parts = [money ? `银两 ×${money}` : '', item ? `${DATA.ITEMS[item]?.name ?? item} ×${n}` : '']
+  const parts = [money ? `银两 ×${money}` : '', item ? `${DATA.itemName(item)} ×${n}` : '']
   return { day: row.day, money, item, n, label: parts.filter(Boolean).join(' + ') }
 }
 

@@ -39,5 +39,5 @@ export function unstuck(): void {
   UI.closePanel()
   Game.saveGame(true)
   UI.updateHUD()
-  UI.toast(`已脱离卡死，回到「${Maps.def(town)?.name ?? town}」`)
+  UI.toast(`已脱离卡死，回到「${Maps.nameOf(town)}」`)
 }

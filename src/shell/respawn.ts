@@ -45,7 +45,7 @@ export function wakeUpInTown(player: PlayerRecord): void {
   YT.music('sad')
   World.keepPeace(GRACE)
   UI.updateHUD()
-  UI.sysMsg('battle', `战斗失败，已回到 ${Maps.def(town)?.name ?? town}，可找客栈老板免费回满气血`)
+  UI.sysMsg('battle', `战斗失败，已回到 ${Maps.nameOf(town)}，可找客栈老板免费回满气血`)
   setTimeout(() => {
     if (Game.state === 'world' && !Game.battle && World.map?.id === town) playMapMusic(town)
   }, 4500)

@@ -4,7 +4,7 @@ import type { PlayerRecord } from '../../rules/records'
 import type { FestivalDefinition } from './festival'
 
 export function tokenName({ coin }: FestivalDefinition): string {
-  return DATA.item(coin)?.name ?? coin
+  return DATA.itemName(coin)
 }
 
 /** Puts tokens into the bag, with whatever else there is; returns the tokens in words. */

@@ -20,7 +20,7 @@ export function grantDeliveryItem(p: PlayerRecord, quest: QuestDefinition, fromN
   const letter = E.letterOf(quest)
   if (!letter || E.bagCount(p, letter.item) > 0) return false
   E.bagAdd(p, letter.item)
-  const name = letterName(letter.item)
+  const name = DATA.itemName(letter.item)
   YT.UI?.toast(fromName ? `「${fromName}」又交给你一封「${name}」` : `收下了「${name}」`)
   return true
 }
@@ -38,15 +38,11 @@ export function handOver(p: PlayerRecord, quest: QuestDefinition, npc: DynamicNp
   if (!E.bagRemove(p, letter.item)) return false
   state.prog = 1
   YT.sfx('quest')
-  YT.UI?.toast(`已将「${letterName(letter.item)}」交给${npc.name}`)
+  YT.UI?.toast(`已将「${DATA.itemName(letter.item)}」交给${npc.name}`)
   YT.UI?.updateHUD()
   return true
 }
 
 function isOnItsWay(p: PlayerRecord, quest: QuestDefinition): boolean {
   return p.quests[quest.id]?.state === 'active' && !E.questDone(p, quest)
-}
-
-function letterName(item: string): string {
-  return DATA.item(item)?.name ?? item
 }

@@ -37,7 +37,7 @@ function passFloor(p: PlayerRecord, record: TowerState, floor: number): void {
   record.best = Math.max(record.best, floor)
   record.weekBest = Math.max(record.weekBest, floor)
   record.cur = Math.max(record.cur, floor + 1)
-  YT.UI?.toast(`第 ${floor} 层通过！银两 ${floorMoney(floor)}、${DATA.item(essence)?.name ?? essence} ×1`)
+  YT.UI?.toast(`第 ${floor} 层通过！银两 ${floorMoney(floor)}、${DATA.itemName(essence)} ×1`)
 
   const prize = record.ms[floor] ? null : milestoneAt(floor)
   if (!prize) return

@@ -7,7 +7,7 @@ export function sfx(sound?: SoundName | SfxRecipe): void {
   if (!sound) return
   try {
     if (typeof sound === 'string') YT.sfx(sound)
-    else YT.sfxSpec?.(sound)
+    else YT.sfxSpec(sound)
   } catch {
     // Silence costs nothing.
   }

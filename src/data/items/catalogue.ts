@@ -33,3 +33,8 @@ buildPassiveScrolls()
 export function item(id: string): ItemDefinition | undefined {
   return ITEMS[id]
 }
+
+/** One that no longer exists is called by its id. */
+export function itemName(id: string): string {
+  return ITEMS[id]?.name ?? id
+}

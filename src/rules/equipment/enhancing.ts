@@ -46,7 +46,7 @@ export interface EnhancementPreview {
 }
 
 function chip(p: PlayerRecord, id: string): Chip {
-  return { id, name: DATA.ITEMS[id]?.name ?? id, count: bagCount(p, id) }
+  return { id, name: DATA.itemName(id), count: bagCount(p, id) }
 }
 
 /** What the next step of a worn piece would take. */

@@ -1,11 +1,11 @@
 import { Daily } from '../../activities'
 import { DATA } from '../../data'
+import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h, heading } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { livingPortrait } from '../parts/portrait'
-import { placeName } from '../quests/texts'
 import { UI } from '../ui'
 import { abandonGhostText } from './questions'
 import { goThere, lamps, openTask, PICTURE, words } from './task'
@@ -31,7 +31,7 @@ function stateOf(player: PlayerRecord): (Node | null)[] {
       UI.openGhost()
     }
     return [
-      words(`目标：前往「${placeName(ghost.map)}」降服鬼王。`),
+      words(`目标：前往「${Maps.nameOf(ghost.map)}」降服鬼王。`),
       h('div', { class: 'btn-row' }, [
         goThere(ghost.map),
         giveUp('放弃除祟', () => abandonGhostText(player, '在钟馗处'), abandon),
@@ -39,7 +39,7 @@ function stateOf(player: PlayerRecord): (Node | null)[] {
     ]
   }
   if (!UI.ghostUnlocked(player)) {
-    const place = placeName(Daily.ghostGiverMap())
+    const place = Maps.nameOf(Daily.ghostGiverMap())
     const need = `需先前往「${place}」见过钟馗，且等级达到 ${UI.ghostNeedLv()} 级（当前 ${player.lv} 级）。`
     return [words(`尚未解锁：${need}`), button('btn big', '知道了', () => UI.closePanel(), '')]
   }

@@ -1,12 +1,13 @@
 import type { SectRing } from '../../activities/daily/sect-rounds'
 import type { SectDailyState } from '../../activities/daily/sect-tasks'
 import { DATA } from '../../data'
+import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { button, h, heading } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { goodsIcon, goodsOf } from '../parts/goods'
 import { portrait } from '../parts/portrait'
-import { aimText, placeName } from '../quests/texts'
+import { aimText } from '../quests/texts'
 import { UI } from '../ui'
 import { ABANDON_SECT } from './questions'
 import { goThere, lamps, openTask, picture, words } from './task'
@@ -41,7 +42,7 @@ function stateOf(tasks: SectDailyState): (Node | null)[] {
 }
 
 function orders(ring: SectRing): string {
-  const place = `「${placeName(ring.map)}」`
+  const place = `「${Maps.nameOf(ring.map)}」`
   if (ring.type === 'travel') return `前往${place}巡视一番`
   return `${ring.type === 'kill' ? '前往' : '在'}${place}${aimText(ring)}`
 }

@@ -1,11 +1,11 @@
 import { Art } from '../../art'
 import { DATA } from '../../data'
 import type { MapId } from '../../data/words'
+import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { refuse } from '../parts/tell'
-import { placeName } from '../quests/texts'
 import { UI } from '../ui'
 import './task.css'
 
@@ -38,7 +38,7 @@ export function lamps(lit: number, total: number): HTMLElement | null {
 
 /** Takes the hero to a map at once, also to the one he is on: a visit may be all that is asked for. */
 export function goThere(map: MapId): HTMLElement {
-  return button('btn primary', `直接前往${placeName(map)}`, () => {
+  return button('btn primary', `直接前往${Maps.nameOf(map)}`, () => {
     UI.closePanel()
     // The autopilot hunts on while the panel is open.
     if (YT.Game.state !== 'world') {

@@ -29,7 +29,7 @@ export function showMapIntro(id: MapId): void {
 
 function introduction(id: MapId, { name, portals = [], boss }: MapDefinition, close: () => void): (Node | null)[] {
   const isVisited = Boolean(YT.Game.player?.visited[id])
-  const neighbours = portals.map(({ to }) => Maps.def(to)?.name ?? to)
+  const neighbours = portals.map(({ to }) => Maps.nameOf(to))
   const travel = () => {
     close()
     World.goToMap(id)

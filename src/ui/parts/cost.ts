@@ -14,7 +14,7 @@ export function silverCost({ money }: PlayerRecord, amount: number): Cost {
   return { text: `${fmt(amount)} 两`, isHeld: money >= amount }
 }
 
-export function materialCost(p: PlayerRecord, id: string, n: number, name = DATA.ITEMS[id]?.name ?? id): Cost {
+export function materialCost(p: PlayerRecord, id: string, n: number, name = DATA.itemName(id)): Cost {
   return { text: `${name}×${n}`, isHeld: E.bagCount(p, id) >= n }
 }
 

@@ -26,7 +26,7 @@ export function socketChips({ sock, gems }: EquipInstance): HTMLElement | null {
   if (!sock) return null
   const chips = Array.from({ length: sock }, (_, i) => {
     const gem = gems[i]
-    return h('span', { class: gem ? 'chip on' : 'chip', text: gem ? (DATA.ITEMS[gem.id]?.name ?? gem.id) : '空孔' })
+    return h('span', { class: gem ? 'chip on' : 'chip', text: gem ? DATA.itemName(gem.id) : '空孔' })
   })
   return h('div', { class: 'chips' }, chips)
 }

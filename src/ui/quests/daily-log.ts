@@ -1,11 +1,12 @@
 import { Daily } from '../../activities'
+import { Maps } from '../../map'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { ABANDON_SECT, abandonGhostText } from '../activities/questions'
 import { giveUp } from '../parts/give-up'
 import { UI } from '../ui'
 import type { LogEntry } from './log-entry'
-import { placeName, roundText } from './texts'
+import { roundText } from './texts'
 
 export const NOTHING_DAILY = '今日除祟与门派日课均已完成，次日可再次接取。'
 
@@ -29,7 +30,7 @@ function ghostEntry(p: PlayerRecord): LogEntry | null {
     return {
       ...entry,
       state: '进行中',
-      text: `目标：前往「${placeName(p.ghost.map)}」降服鬼王。`,
+      text: `目标：前往「${Maps.nameOf(p.ghost.map)}」降服鬼王。`,
       buttons: [
         quit(
           '放弃除祟',
@@ -62,7 +63,7 @@ function sectEntry({ sectTasks: tasks, sectDayDone }: PlayerRecord): LogEntry | 
   return {
     ...entry,
     state: '进行中',
-    text: `${roundText(tasks, ring)}，位于「${placeName(ring.map)}」`,
+    text: `${roundText(tasks, ring)}，位于「${Maps.nameOf(ring.map)}」`,
     buttons: [
       quit(
         '放弃日课',

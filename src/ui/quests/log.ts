@@ -1,5 +1,6 @@
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
+import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
@@ -11,7 +12,7 @@ import { UI } from '../ui'
 import { dailyEntries, NOTHING_DAILY } from './daily-log'
 import { type LogEntry, sections } from './log-entry'
 import { rewardText } from './reward-text'
-import { placeName, progressText } from './texts'
+import { progressText } from './texts'
 
 type LogTab = 'main' | 'side' | 'daily'
 
@@ -84,7 +85,7 @@ function offered(quest: QuestDefinition): LogEntry {
   const giver = DATA.npc(quest.giver)
   const name = giver?.name ?? '任务人'
   const notes = [`奖励：${rewardText(quest.reward)}`]
-  if (!quest.main) notes.push(`前往「${placeName(giver?.map ?? quest.map)}」找 ${name} 接取`)
+  if (!quest.main) notes.push(`前往「${Maps.nameOf(giver?.map ?? quest.map)}」找 ${name} 接取`)
   const act = () => {
     UI.toast(`自动寻路：找 ${quest.main ? '任务人' : name} 接取「${quest.name}」`)
     sendTo(quest)

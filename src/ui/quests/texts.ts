@@ -19,7 +19,7 @@ export function progressText(quest: QuestDefinition, state: QuestState): string 
     case 'capture':
       return `收服 ${DATA.monster(target.monster).name}：${count}`
     case 'collect':
-      return `收集 ${itemName(target.item ?? '')}：${count}`
+      return `收集 ${DATA.itemName(target.item ?? '')}：${count}`
     case 'investigate':
       return `走访 ${count}`
     case 'explore':
@@ -43,19 +43,11 @@ export function roundText({ ring, total }: SectDailyState, task: SectRing): stri
 }
 
 function ringText(ring: SectRing): string {
-  return ring.type === 'travel' ? `巡视「${placeName(ring.map)}」` : aimText(ring)
+  return ring.type === 'travel' ? `巡视「${Maps.nameOf(ring.map)}」` : aimText(ring)
 }
 
 /** What a round of the sect's tasks asks for besides a walk, and how far it is. */
 export function aimText(ring: Exclude<SectRing, { type: 'travel' }>): string {
-  const aim = ring.type === 'kill' ? `击败 ${DATA.monster(ring.monster).name}` : `收集 ${itemName(ring.item)}`
+  const aim = ring.type === 'kill' ? `击败 ${DATA.monster(ring.monster).name}` : `收集 ${DATA.itemName(ring.item)}`
   return `${aim} ×${ring.need}（${ring.prog}/${ring.need}）`
-}
-
-export function placeName(map: string): string {
-  return Maps.def(map)?.name ?? map
-}
-
-function itemName(id: string): string {
-  return DATA.item(id)?.name ?? id
 }

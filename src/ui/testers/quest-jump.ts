@@ -33,7 +33,7 @@ export function openQuestJump(): void {
 
 function placeOf(map: MapId): string {
   const levels = DATA.LADDER[map]?.player
-  return `${Maps.def(map)?.name ?? map}${levels ? `（Lv${levels.join('~')}）` : ''}`
+  return `${Maps.nameOf(map)}${levels ? `（Lv${levels.join('~')}）` : ''}`
 }
 
 function wayTo({ id, name, type }: QuestDefinition): HTMLElement {

@@ -1,9 +1,10 @@
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
+import { Maps } from '../../map'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
-import { placeName, roundText } from '../quests/texts'
+import { roundText } from '../quests/texts'
 import { UI } from '../ui'
 import type { TrackerSlot } from './tracker'
 
@@ -43,7 +44,7 @@ function ghostSlot(p: PlayerRecord): TrackerSlot | null {
 
 function ghostGoal(p: PlayerRecord): string {
   if (p.ghost?.done) return '鬼王已伏诛 · 点击自动执行领取赏金'
-  if (p.ghost) return `前往「${placeName(p.ghost.map)}」降服鬼王 · 点击自动执行`
+  if (p.ghost) return `前往「${Maps.nameOf(p.ghost.map)}」降服鬼王 · 点击自动执行`
   const left = UI.ghostUnlocked(p) ? UI.ghostQuotaLeft(p) : 0
   return left > 0 ? `今日剩余 ${left} 次 · 点击自动执行` : ''
 }

@@ -1,8 +1,9 @@
 import { clamp, round } from '../../core'
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
+import { Maps } from '../../map'
 import { World } from '../../world'
-import { placeName, progressText, questCount } from '../quests/texts'
+import { progressText, questCount } from '../quests/texts'
 import type { TrackerSlot } from './tracker'
 
 /** What a row says. */
@@ -48,7 +49,7 @@ function questGoal(slot: QuestSlot): string {
   if (kind === 'main') return goalText(q, false) || (st ? '' : '点击自动寻路，在 NPC 处接取')
   if (!slot.isNew) return '点击自动执行'
   const giver = DATA.npc(q.giver)
-  return `前往「${placeName(giver?.map ?? q.map)}」找 ${giver?.name ?? '任务人'} 接取 · 点击接取`
+  return `前往「${Maps.nameOf(giver?.map ?? q.map)}」找 ${giver?.name ?? '任务人'} 接取 · 点击接取`
 }
 
 /** Where an accepted quest leads from here, said otherwise while the autopilot is at it. */
@@ -57,7 +58,7 @@ function goalText({ id }: QuestDefinition, auto: boolean): string {
   if (!goal) return ''
   const isHere = goal.map === World.map?.id
   const spot = goal.kind === 'spot' ? goal.name : ''
-  if (!isHere) return `前往${auto ? ' ' : '：'}${placeName(goal.map)}${spot && ` 的${spot}`}`
+  if (!isHere) return `前往${auto ? ' ' : '：'}${Maps.nameOf(goal.map)}${spot && ` 的${spot}`}`
   const reading = World.channeling
   if (spot && reading?.qid === id) {
     return `${reading.kind === 'dig' ? '挖掘中' : '探查中'} ${round(Math.min(1, reading.t / reading.dur) * 100)}%`

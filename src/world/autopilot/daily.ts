@@ -30,7 +30,7 @@ export function autoGhost(dt: number): void {
     if (ghost) YT.UI?.claimGhost()
     else acceptHunt(player)
   } else if (YT.UI?.ghostMapInBand(player.lv, ghost.map) === false) {
-    World.stopAutoQuest(`除祟目标「${nameOf(ghost.map)}」超出你的历练范围，请先去面板放弃或直接前往`)
+    World.stopAutoQuest(`除祟目标「${Maps.nameOf(ghost.map)}」超出你的历练范围，请先去面板放弃或直接前往`)
   } else if (reaches(ghost.map)) {
     // The king shows himself in his own time.
     World.autoHunt(undefined, dt)
@@ -68,7 +68,7 @@ function playRound(player: PlayerRecord, dt: number): void {
     World.stopAutoQuest('日课进度异常，自动执行停止')
     return
   }
-  const place = nameOf(ring.map)
+  const place = Maps.nameOf(ring.map)
   if (!DATA.isWithinReach(ring.map, player.lv)) {
     World.stopAutoQuest(`日课第${tasks.ring + 1}环目标「${place}」超出你的历练范围，请先放弃日课`)
     return
@@ -81,14 +81,10 @@ function playRound(player: PlayerRecord, dt: number): void {
   if (ring.type === 'collect') {
     const { item, need } = ring
     if (!droppers(ring.map, item).length && E.bagCount(player, item) < need) {
-      World.stopAutoQuest(`「${DATA.ITEMS[item]?.name ?? item}」在「${place}」并无产出，自动执行停止`)
+      World.stopAutoQuest(`「${DATA.itemName(item)}」在「${place}」并无产出，自动执行停止`)
       return
     }
     YT.UI?.sectSync()
   }
   World.autoHunt(undefined, dt)
-}
-
-function nameOf(map: string): string {
-  return Maps.def(map)?.name ?? map
 }

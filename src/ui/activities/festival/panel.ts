@@ -2,12 +2,12 @@ import { Fest } from '../../../activities'
 import type { FestivalBoss, FestivalDefinition, FestivalState } from '../../../activities/festivals/festival'
 import { fmt } from '../../../core'
 import { DATA } from '../../../data'
+import { Maps } from '../../../map'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
 import { goodsIcon } from '../../parts/goods'
-import { placeName } from '../../quests/texts'
 import { UI } from '../../ui'
 import { wares } from './exchange'
 import { bonusRow, taskRows } from './tasks'
@@ -95,5 +95,5 @@ function bossText({ monId, map }: FestivalBoss, { bossKilled }: FestivalState, t
   const { name } = DATA.monster(monId)
   return bossKilled
     ? `已降服「${name}」。此后每日首胜可再得${token}。`
-    : `「${name}」夜间现身${placeName(map)}，降服可得丰厚${token}与贺礼。`
+    : `「${name}」夜间现身${Maps.nameOf(map)}，降服可得丰厚${token}与贺礼。`
 }

@@ -60,5 +60,5 @@ function seekTreasure(p: PlayerRecord, entry: BagEntry): boolean {
 }
 
 export function placeName({ map, name }: TreasureSpot): string {
-  return `${Maps.def(map)?.name ?? map} · ${name}`
+  return `${Maps.nameOf(map)} · ${name}`
 }

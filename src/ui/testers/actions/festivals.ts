@@ -37,5 +37,5 @@ function addTokens(p: PlayerRecord): string {
   if (!festival) return '当前无开启中的节日（可先强开）'
   Fest.ensure(p, festival.id)
   E.bagAdd(p, festival.coin, 99)
-  return `${DATA.item(festival.coin)?.name ?? festival.coin} +99`
+  return `${DATA.itemName(festival.coin)} +99`
 }
