@@ -45,7 +45,7 @@ function card(p: PlayerRecord, achievement: AchievementDefinition): HTMLElement 
   const state = p.ach?.[id]
   const isReady = state === 'ready'
   const [style, badge] = isReady ? ['ready', '可领取'] : state ? ['got', '✓ 已领取'] : ['open', '未达成']
-  return h('div', { class: `ach card ${isReady ? '' : 'listed'} ${style}` }, [
+  return h('div', { class: `ach card ${style}` }, [
     sharpIcon(icon, id, state ? color : '#5A5048', 44),
     h('div', { class: 'ach-head' }, [h('b', { text: name }), h('span', { text: badge })]),
     h('div', { class: 'ach-text' }, [
