@@ -1,4 +1,5 @@
-// Times the frames of the world, as the game's own loop shows them: npm run bench
+// Times the frames of the world, as the game's own loop shows them, on the plain canvas: npm run bench
+// Drawn by the GPU: npm run bench -- gpu
 import { openGamePage } from './game-page.mjs'
 
 /**
@@ -68,7 +69,8 @@ function report(title, frames) {
   )
 }
 
-const { page, close } = await openGamePage({ viewport: { width: 540, height: 960 } })
+const gpu = process.argv.includes('gpu')
+const { page, close } = await openGamePage({ viewport: { width: 540, height: 960 } }, { lxy_gl: gpu ? '1' : '0' })
 for (const tier of ['mobile', 'high']) {
   const { name, moving, still } = await page.evaluate(crossLargestMap, tier)
   console.log(`${name}, quality "${tier}"`)

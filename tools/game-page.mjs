@@ -20,9 +20,10 @@ export async function openPage(options) {
   return { page, url: server.resolvedUrls.local[0], close }
 }
 
-/** Starts the game from its sources in a browser, and leaves the loading screen behind. */
-export async function openGamePage(options) {
+/** Starts the game from its sources in a browser that has `stored` something, and leaves the loading screen behind. */
+export async function openGamePage(options, stored = {}) {
   const { page, url, close } = await openPage(options)
+  await page.addInitScript((entries) => Object.assign(localStorage, entries), stored)
   await page.goto(url)
   await page.waitForFunction(() => globalThis.YT?.Game?.started)
   // Any key closes the loading screen.

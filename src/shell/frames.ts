@@ -106,9 +106,14 @@ function updateWorld(dt: number): void {
   }
 }
 
+/** Nobody sees the world behind a panel that fills the screen, but a battle that is about to begin wants a picture of it. */
+function isHidden(): boolean {
+  return Game.state === 'world' && YT.UI?.fillsScreen() === true && !YT.World?._snapPending
+}
+
 function draw(): void {
   const { ctx, q } = display
-  if (!ctx) return
+  if (!ctx || isHidden()) return
   ctx.setTransform(q, 0, 0, q, 0, 0)
   ctx.clearRect(0, 0, W, H)
   // On an opaque ground, the GPU draws light together with everything else.

@@ -40,6 +40,23 @@ test('an error costs one frame', async () => {
   expect(draw).toHaveBeenCalledTimes(1)
 })
 
+test('the world rests behind a panel that fills the screen, but for the picture that a battle begins with', async () => {
+  const { YT, frame } = await inWorld()
+  const { UI, World } = YT
+  if (!World) throw new Error('there is no world')
+  const draw = vi.spyOn(World, 'draw')
+  const drawn = (act: () => unknown) => {
+    act()
+    draw.mockClear()
+    frame()
+    return draw.mock.calls.length
+  }
+  expect(drawn(() => UI?.openHelp())).toBe(1)
+  expect(drawn(() => UI?.openStatus())).toBe(0)
+  expect(drawn(() => World.snapForBattle())).toBe(1)
+  expect(drawn(() => UI?.closePanel())).toBe(1)
+})
+
 test('the world saves itself every 25 seconds that are spent in it', async () => {
   const { YT, frame } = await holdGame()
   const saveGame = vi.fn(() => true)

@@ -33,6 +33,13 @@ function black(): Ctx {
 
 const pixel = (ctx: Ctx, x: number, y: number) => [...ctx.getImageData(x, y, 1, 1).data.slice(0, 3)]
 
+/** Draws one frame where only a single pixel of it has room: what it takes from the caches is the same. */
+function glance(): void {
+  BakeBudget.beginFrame()
+  World.draw(context(newCanvas(1, 1)))
+  BakeBudget.endFrame()
+}
+
 /** Shows one frame. Tells of each figure and each name plate where on the map the feet are, in the order of drawing. */
 function show(): { figures: string[]; names: string[]; areNamesAbove: boolean } {
   const ctx = black()
@@ -93,14 +100,14 @@ test('a figure is painted once for each moment of its breath, and again only in 
     RenderStats.reset()
     for (let moment = 0; moment < 16; moment++) {
       World.phase += 6.2832 / 16
-      show()
+      glance()
     }
     return RenderStats.humanBakes
   }
   expect(breathe()).toBe(16)
   // However many others are painted, whoever is in view stays.
   for (let i = 0; i < 400; i++) {
-    if (i % 20 === 0) show()
+    if (i % 20 === 0) glance()
     World.bakeHuman(`stranger ${i}`, {})
   }
   expect([World._humanBakeN <= 320, breathe()]).toEqual([true, 0])

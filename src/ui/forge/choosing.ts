@@ -3,7 +3,7 @@ import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { EquipInstance, PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
-import { farIcon, goodsIcon, goodsName, goodsOf } from '../parts/goods'
+import { goodsIcon, goodsName, goodsOf } from '../parts/goods'
 import { listed } from '../parts/long-list'
 import type { Bench } from './bench'
 
@@ -49,7 +49,7 @@ function equipPicker(bench: Bench): HTMLElement {
 function pieceButton(bench: Bench, { piece, isWorn }: Choice): HTMLElement {
   const template = goodsOf(piece.id)
   const content = [
-    template && farIcon(template, 36),
+    template && goodsIcon(template, 36, true),
     h('div', { class: 'spoken' }, [
       template && goodsName(template, enhancement(piece), piece.q),
       h('div', { class: 'note', text: `${marks(piece)}${isWorn ? '（穿戴中）' : ''}` }),

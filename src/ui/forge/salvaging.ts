@@ -4,7 +4,7 @@ import type { EquipmentTemplate } from '../../data/equipment/template'
 import { E } from '../../rules'
 import type { BagEntry } from '../../rules/records'
 import { button, h } from '../parts/elements'
-import { farIcon, goodsName } from '../parts/goods'
+import { goodsIcon, goodsName } from '../parts/goods'
 import { listed } from '../parts/long-list'
 import { askToSmelt, sellPiece } from '../parts/parting'
 import { row } from '../parts/row'
@@ -31,7 +31,7 @@ function pieceRow({ p, render }: Bench, entry: BagEntry, template: EquipmentTemp
   }
   const askToSell = () => UI.confirm(`出售「${template.name}」获得 ${price} 银两。确定吗？`, sell)
   return row({
-    icon: farIcon(template, 40),
+    icon: goodsIcon(template, 40, true),
     style: 'spoil',
     name: goodsName(template, entry.enh ? ` +${entry.enh}` : '', entry.q),
     text: [

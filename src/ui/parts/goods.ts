@@ -1,7 +1,6 @@
 import { DATA } from '../../data'
 import type { EquipmentTemplate } from '../../data/equipment/template'
 import type { ItemDefinition } from '../../data/items/item'
-import { onArrival } from './arrivals'
 import { button, h } from './elements'
 import { sharpIcon } from './icon'
 import { slotName } from './labels'
@@ -14,9 +13,12 @@ export function goodsOf(id: string): Goods | undefined {
   return DATA.ITEMS[id] ?? DATA.EQUIPS[id]
 }
 
-/** Its picture. The wide margin that all of them have hangs over, so that what it shows fills the size. */
-export function goodsIcon({ icon, id, color }: Goods, size: number): HTMLCanvasElement {
-  const made = sharpIcon(icon, id, color, 1.4 * size)
+/**
+ * Its picture. The wide margin that all of them have hangs over, so that what it shows fills the size. In a long list it
+ * waits until it comes into view: a bag holds hundreds of things, and a phone shows fifteen.
+ */
+export function goodsIcon({ icon, id, color }: Goods, size: number, isLong = false): HTMLCanvasElement {
+  const made = sharpIcon(icon, id, color, 1.4 * size, isLong)
   made.style.margin = `${-0.2 * size}px`
   return made
 }
@@ -61,23 +63,15 @@ interface CellLooks {
   note?: string
   /** A word in the corner. */
   sign?: string
-  /** Its picture waits until it comes into view: a bag holds hundreds of things, and a phone shows fifteen. */
+  /** It stands further down in a long list. */
   far?: boolean
-}
-
-/** A picture that waits until it comes into view. */
-export function farIcon(goods: Goods, size: number): HTMLElement {
-  const frame = h('span', { class: 'far-icon' })
-  frame.style.width = frame.style.height = `${size}px`
-  onArrival(frame, () => frame.append(goodsIcon(goods, size)))
-  return frame
 }
 
 /** A square of a grid: a picture, a name, and how many there are. */
 export function goodsCell(goods: Goods, act: () => void, looks: CellLooks = {}): HTMLButtonElement {
   const { style = '', n = 1, enh, note, sign, far } = looks
   const content = [
-    far ? farIcon(goods, 40) : goodsIcon(goods, 40),
+    goodsIcon(goods, 40, far),
     goodsName(goods),
     enh ? h('b', { class: 'cell-enh', text: `+${enh}` }) : null,
     note ? h('span', { class: 'cell-note', text: note }) : null,

@@ -14,3 +14,13 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   shown.set(thing, { state, node })
   return node
 }
+
+/** How many cells of a grid are there at once, more than a phone shows, and how many each of the next frames adds. */
+const STEP = 40
+
+/** Fills a grid that may hold hundreds of things. What is in view stands there at once, the rest follows. */
+export function fill(grid: HTMLElement, cells: (() => HTMLElement)[]): void {
+  grid.append(...cells.splice(0, STEP).map((build) => build()))
+  // A page that has been left meanwhile needs no more of it.
+  if (cells.length > 0) requestAnimationFrame(() => grid.isConnected && fill(grid, cells))
+}

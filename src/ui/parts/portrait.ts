@@ -1,7 +1,7 @@
 import { Art } from '../../art'
 import type { CreatureSpec } from '../../art/figures/creature/spec'
 import { box, canvas, context, kept } from '../../core'
-import { onArrival } from './arrivals'
+import { paintOnArrival } from './arrivals'
 
 /** Painted pixels for each one of the stage: phones are dense. */
 const DENSITY = 2
@@ -10,12 +10,10 @@ const EDGE = 72 * DENSITY
 
 /** A species hands out the same description to all who show it. */
 const painted = new WeakMap<CreatureSpec, HTMLCanvasElement>()
-/** What is still to be painted of all that is in view. */
-const due: (() => void)[] = []
 
 /**
  * A still portrait of a creature; of an unknown one only a shadow. To paint one for the first time takes long: it waits
- * until it comes into view, and has a frame of its own.
+ * until it comes into view.
  */
 export function portrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
   const made = sized(size, EDGE)
@@ -27,10 +25,7 @@ export function portrait(art: CreatureSpec, size: number, isKnown = true): HTMLC
     if (!isKnown) overshadow(ctx, EDGE)
   }
   if (painted.has(art)) fill()
-  else
-    onArrival(made, () => {
-      if (due.push(fill) === 1) requestAnimationFrame(paintNext)
-    })
+  else paintOnArrival(made, fill)
   return made
 }
 
@@ -57,12 +52,6 @@ function sized(size: number, edge: number): HTMLCanvasElement {
   const made = canvas(edge, edge)
   made.style.width = made.style.height = `${size}px`
   return made
-}
-
-function paintNext(): void {
-  const paint = due.shift()
-  if (due.length > 0) requestAnimationFrame(paintNext)
-  paint?.()
 }
 
 /** Takes the colours out of a picture, and most of its light. */

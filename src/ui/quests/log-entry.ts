@@ -35,7 +35,7 @@ function entryRow({ name, kind, color, state, text, notes = [], buttons, act }: 
     ],
     text: [text, ...notes.map((note) => h('div', { class: 'quest-note', text: note }))],
     actions: buttons && [h('div', { class: 'btn-row' }, buttons)],
-    style: state === '已完成' ? 'told' : act ? 'open' : '',
+    style: state === '已完成' ? 'told listed' : act ? 'open' : '',
     act:
       act &&
       (() => {

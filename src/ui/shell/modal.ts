@@ -111,6 +111,11 @@ export function isAsking(): boolean {
   return question !== null
 }
 
+/** Whether the open panel leaves nothing to see of what lies behind it. */
+export function fillsScreen(): boolean {
+  return isPanelOpen() && layer.classList.contains('hero-full')
+}
+
 /** Lays a layer over the whole panel, in place of the one that lies there. It goes with the panel. */
 export function layOnPanel(pop: HTMLElement): void {
   UI.popLayer?.remove()

@@ -2,7 +2,7 @@ import { fmt } from '../../core'
 import { E } from '../../rules'
 import type { BagEntry } from '../../rules/records'
 import { button, h } from '../parts/elements'
-import { farIcon, type Goods, goodsName, goodsOf } from '../parts/goods'
+import { type Goods, goodsIcon, goodsName, goodsOf } from '../parts/goods'
 import { listed } from '../parts/long-list'
 import { row } from '../parts/row'
 import { sellOne } from './deals'
@@ -22,7 +22,7 @@ function saleRow(visit: Visit, entry: BagEntry, goods: Goods): HTMLElement {
   const isPiece = goods.kind === 'equip'
   const price = isPiece ? E.sellPriceOf(entry) : goods.sell
   return row({
-    icon: farIcon(goods, 42),
+    icon: goodsIcon(goods, 42, true),
     name: goodsName(goods, isPiece ? pieceMarks(entry) : ` ×${entry.n}`, isPiece ? entry.q : undefined),
     text: goods.desc,
     end: h('b', { class: 'price', text: fmt(price) }),

@@ -3,7 +3,7 @@ import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import { button, h, heading } from '../parts/elements'
-import { farIcon, type Goods, kindLabel } from '../parts/goods'
+import { type Goods, goodsIcon, kindLabel } from '../parts/goods'
 import { UI } from '../ui'
 
 const SHELVES = ['消耗品', '捕捉道具', '藏宝图', '素材', '地脉精华', '宝石', '任务信物', '装备']
@@ -33,7 +33,7 @@ function shelfOf(goods: Goods): string {
 function goodsButton(goods: Goods, count: HTMLInputElement): HTMLElement {
   const isPiece = goods.kind === 'equip'
   const label = isPiece ? `${goods.name}（${goods.lv}级${goods.artifact ? '·神器' : ''}）` : goods.name
-  const content = [farIcon(goods, 20), h('span', { class: 'spoken', text: label })]
+  const content = [goodsIcon(goods, 20, true), h('span', { class: 'spoken', text: label })]
   // What the field can't read counts as one.
   return button('gm-goods', content, () => give(goods.id, label, clamp(Math.trunc(count.valueAsNumber) || 1, 1, 99)))
 }

@@ -5,6 +5,7 @@ import type { BagEntry, PlayerRecord } from '../../../rules/records'
 import { h } from '../../parts/elements'
 import { type Goods, goodsCell, goodsOf } from '../../parts/goods'
 import type { PopUp } from '../../parts/layers'
+import { fill } from '../../parts/long-list'
 import { tabs } from '../../parts/tabs'
 import { UI } from '../../ui'
 import { showItem } from './item-card'
@@ -57,14 +58,21 @@ export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
 }
 
 function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]): HTMLElement[] {
-  const shown: HTMLElement[] = []
+  const shown: (() => HTMLElement)[] = []
   for (const entry of p.bag) {
     const goods = goodsOf(entry.id)
-    if (goods && lists(goods)) shown.push(cell(p, entry, goods, pop, shown.length >= LEAST_CELLS))
+    if (!goods || !lists(goods)) continue
+    const isFar = shown.length >= LEAST_CELLS
+    shown.push(() => cell(p, entry, goods, pop, isFar))
   }
-  const free = Array.from({ length: Math.max(0, LEAST_CELLS - shown.length) }, () => h('div', { class: 'cell ph' }))
   const none = h('div', { class: 'bag-none', text: `（${name}）空空如也` })
-  return [...(shown.length ? [] : [none]), h('div', { class: 'cells' }, [...shown, ...free])]
+  const grid = h('div', { class: 'cells' })
+  const free = Array.from(
+    { length: Math.max(0, LEAST_CELLS - shown.length) },
+    () => () => h('div', { class: 'cell ph' }),
+  )
+  fill(grid, [...shown, ...free])
+  return [...(shown.length > 0 ? [] : [none]), grid]
 }
 
 function cell(p: PlayerRecord, entry: BagEntry, goods: Goods, pop: PopUp, far: boolean): HTMLElement {

@@ -57,8 +57,13 @@ function price({ gold, jing, inst }: EnhancementPreview): string {
   return `下一级：${gold} 银两 + ${inst ? `熔炼精粹×${jing}` : '任一淬炼素材'}`
 }
 
+/** Pieces that a phone shows at once. */
+const IN_VIEW = 8
+
 function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement[] {
-  const fitting = p.bag.filter(({ id }) => DATA.EQUIPS[id]?.slot === slot).map((entry) => choice(p, slot, entry))
+  const fitting = p.bag
+    .filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
+    .map((entry, i) => choice(p, slot, entry, i >= IN_VIEW))
   return [
     h('div', { class: 'swap-title', text: `更换 ${slotName(slot)}` }),
     h('div', { class: 'note', text: `当前：${current}` }),
@@ -66,7 +71,7 @@ function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement
   ]
 }
 
-function choice(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): HTMLElement {
+function choice(p: PlayerRecord, slot: EquipSlot, entry: BagEntry, isFar: boolean): HTMLElement {
   const template = DATA.EQUIPS[entry.id] as EquipmentTemplate
   const piece = E.instView(entry)
   const marks = piece && pieceMarks(piece, true)
@@ -78,7 +83,7 @@ function choice(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): HTMLElement 
     if (putOn(p, entry)) rebuild(slot)
   }
   return row({
-    icon: goodsIcon(template, 36),
+    icon: goodsIcon(template, 36, isFar),
     name: goodsName(template, name),
     text: [
       h('div', { text: stats.join('\u3000') }),
@@ -88,7 +93,7 @@ function choice(p: PlayerRecord, slot: EquipSlot, entry: BagEntry): HTMLElement 
     ],
     end: isWorn ? '装备中' : undefined,
     actions: canWear && !isWorn ? [button('btn primary', '装备', wear, '')] : [],
-    style: `${isWorn ? 'cur' : ''} ${canWear ? '' : 'locked'}`,
+    style: `${isFar ? 'listed' : ''} ${isWorn ? 'cur' : ''} ${canWear ? '' : 'locked'}`,
   })
 }
 
