@@ -108,7 +108,7 @@ function updateWorld(dt: number): void {
 
 /** Nobody sees the world behind a panel that fills the screen, but a battle that is about to begin wants a picture of it. */
 function isHidden(): boolean {
-  return Game.state === 'world' && YT.UI?.fillsScreen() === true && !YT.World?._snapPending
+  return Game.state === 'world' && UI.fillsScreen() && !World._snapPending
 }
 
 function draw(): void {
