@@ -7,6 +7,7 @@ import type { State } from './recorder'
 import { applyState, shadowPad } from './shadow'
 import type { Texture } from './sheets'
 import { fk2, Gradient, Pattern, type Style, styleKeyFrom } from './styles'
+import { isTraced, tracePush } from './trace'
 
 /** A shape or a text, seen from a pixel of the canvas: whatever looks the same from there is baked only once. */
 interface Print {
@@ -48,10 +49,14 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     const box = bounds && grown(bounds, shadowPad(state))
     const screen = { left: 0, top: 0, right: canvas.width, bottom: canvas.height }
     if (!box || isEmpty(overlap(box, screen))) return null
-    if (!bakes.isWanted(key) && print.sketch?.()) return null
     const [left, top] = [Math.floor(box.left), Math.floor(box.top)]
     const [w, h] = [Math.ceil(box.right) - left, Math.ceil(box.bottom) - top]
-    if (w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE) return 'toobig'
+    const isTooBig = w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE
+    if ((isTooBig || !bakes.isWanted(key)) && print.sketch?.()) {
+      if (isTraced(left, top, w, h)) tracePush(`bakeBlit ${left},${top} ${w}x${h}`)
+      return null
+    }
+    if (isTooBig) return 'toobig'
     if (!bakes.hasBudget) return 'budget'
     texture = bakes.make(key, w, h, (ctx) => {
       const transform = moved(state.transform, -left, -top)
