@@ -12,6 +12,9 @@ export const BAKE_MAX_SIDE = 1024
 /** How many pictures a frame may bake. What comes later is drawn in plain 2D. */
 const BUDGET = 512
 
+/** How many it bakes without asking whether they will last. */
+const AT_ONCE = 8
+
 /** Small pictures have a cache of their own, so that many short-lived ones don't drive out the large ones. */
 const SMALL_SIDE = 96
 const MOST_SMALL = 48
@@ -53,10 +56,13 @@ export class Bakes {
     return found
   }
 
-  /** Whether a picture was missing in the last frame too. What moves and turns looks new in each: no picture would last. */
+  /**
+   * Whether a picture is worth its upload: a frame affords a few new ones. Beyond them, it must have been missing in the
+   * last frame too. What moves and turns looks new in each: no picture would last.
+   */
   isWanted(key: string): boolean {
     this.missed.add(key)
-    return this.missedBefore.has(key)
+    return this.spent < AT_ONCE || this.missedBefore.has(key)
   }
 
   /** Whether this frame may still bake. */

@@ -135,20 +135,6 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       }
     },
   ],
-  'a wave and a blade, seen for the first time': [
-    'prims',
-    (ctx) => {
-      const wave = Array.from({ length: 13 }, (_, i) => [10.3 + 11 * i, 30 + 14 * Math.sin(0.9 * i)] as const)
-      path(ctx, along([10.3, 60], ...wave, [142.3, 60]), 'fill', glass)
-      const blade = (at: Ctx) => {
-        at.moveTo(20, 100)
-        at.quadraticCurveTo(60, 66, 130, 70)
-        at.quadraticCurveTo(90, 100, 20, 100)
-        at.closePath()
-      }
-      path(ctx, blade, 'fill')
-    },
-  ],
   'lines that cross': [
     'bakes',
     (ctx) => path(ctx, lines([20, 20, 140, 100], [20, 100, 140, 20]), 'stroke', { ...glass, lineWidth: 14 }),
@@ -253,6 +239,23 @@ test.each<[string, Draw[]]>([
   ],
 ])('%s', (_, draws) => {
   expect(draws.map(difference).filter((far) => far > SOFT)).toEqual([])
+})
+
+test('of many new shapes at once, a frame bakes only some', () => {
+  const wave = Array.from({ length: 13 }, (_, i) => [10.3 + 11 * i, 30 + 14 * Math.sin(0.9 * i)] as const)
+  const blade = (size: number) => (at: Ctx) => {
+    at.moveTo(20, 100)
+    at.quadraticCurveTo(60, 66, 90 + size, 70)
+    at.quadraticCurveTo(90, 100, 20, 100)
+    at.closePath()
+  }
+  const draw = (ctx: Ctx) => {
+    for (let size = 0; size < 40; size += 3) path(ctx, blade(size), 'fill', glass)
+    path(ctx, along([10.3, 60], ...wave, [142.3, 60]), 'fill')
+  }
+  const { bakes } = GLBackend.stats
+  expect(difference(draw)).toBeLessThanOrEqual(SOFT)
+  expect(GLBackend.stats.bakes - bakes).toBe(8)
 })
 
 test('what moves, turns its colour or fades is not baked again', () => {
