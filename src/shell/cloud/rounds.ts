@@ -5,8 +5,11 @@ import { uploadNews } from './uploads'
 
 /** How often the cloud is looked after, in milliseconds. */
 const ROUND = 60000
-/** After how long a return to the game counts as a new start. */
-const ABSENCE = 600000
+/**
+ * After how long a return to the game counts as a new start. Within this time nobody has played on another phone; it takes
+ * longer than a round, or each of them would seem to be one.
+ */
+const ABSENCE = 2 * ROUND
 
 /** When the player was last known to be here. */
 let seen = Date.now()
