@@ -59,7 +59,7 @@ function pieceButton(bench: Bench, { piece, isWorn }: Choice): HTMLElement {
     bench.selUid = piece.uid
     bench.render()
   }
-  return button('choice', content, pick, '')
+  return button('choice card', content, pick, '')
 }
 
 const enhancement = ({ enh }: EquipInstance): string => (enh > 0 ? ` +${enh}` : '')

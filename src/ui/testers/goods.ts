@@ -35,7 +35,9 @@ function goodsButton(goods: Goods, count: HTMLInputElement): HTMLElement {
   const label = isPiece ? `${goods.name}（${goods.lv}级${goods.artifact ? '·神器' : ''}）` : goods.name
   const content = [goodsIcon(goods, 20, true), h('span', { class: 'spoken', text: label })]
   // What the field can't read counts as one.
-  return button('gm-goods', content, () => give(goods.id, label, clamp(Math.trunc(count.valueAsNumber) || 1, 1, 99)))
+  return button('gm-goods card', content, () =>
+    give(goods.id, label, clamp(Math.trunc(count.valueAsNumber) || 1, 1, 99)),
+  )
 }
 
 function give(id: string, label: string, n: number): void {
