@@ -45,9 +45,17 @@ export function buildMessageBox(): void {
   showNewest()
 }
 
-/** A short notice in the middle of the screen. */
+/** A stretch of text up to the next pause. */
+const CLAUSE = /[^][^，。、；！？（]*[，。、；！？]*/g
+
+/** A short notice in the middle of the screen. It breaks where a reader pauses, and nowhere else if it can. */
 export function toast(text: string): void {
-  const made = h('div', { class: 'toast spoken', text })
+  const clauses = String(text).match(CLAUSE) ?? []
+  const made = h(
+    'div',
+    { class: 'toast spoken' },
+    clauses.map((clause) => h('span', { text: clause })),
+  )
   toasts.append(made)
   setTimeout(() => made.classList.add('show'), 10)
   setTimeout(() => {
