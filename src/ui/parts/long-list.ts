@@ -15,6 +15,15 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   return node
 }
 
+/** Milliseconds in which a finger that taps twice would hit what has come under it. */
+const HASTE = 350
+
+/** Lets nobody press the rows of a list that have just moved. It can be scrolled. */
+export function settle(list: HTMLElement): void {
+  list.classList.add('settling')
+  setTimeout(() => list.classList.remove('settling'), HASTE)
+}
+
 /** How many cells of a grid are there at once, more than a phone shows, and how many each of the next frames adds. */
 const STEP = 40
 

@@ -46,7 +46,7 @@ export function buildMessageBox(): void {
 }
 
 /** A stretch of text up to the next pause. */
-const CLAUSE = /[^][^，。、；！？（]*[，。、；！？]*/g
+const CLAUSE = /.[^，。、；！？（]*[，。、；！？]*/gs
 
 /** A short notice in the middle of the screen. It breaks where a reader pauses, and nowhere else if it can. */
 export function toast(text: string): void {
