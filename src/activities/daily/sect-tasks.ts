@@ -82,8 +82,9 @@ export function sectClaim(p: PlayerRecord): Outcome<{ money: number; exp: number
   if (!p.sectTasks?.claimable) return refuse('not-done')
   const money = 3000 + 200 * p.lv
   const exp = 2000 + 150 * p.lv
+  // Whoever comes just after midnight is paid for yesterday, and has today's tasks before him.
+  p.sectDayDone = p.sectTasks.day
   p.sectTasks = null
-  p.sectDayDone = E.dateKey()
   E.gainExp(p, exp)
   p.money += money
   p.sectRep = (p.sectRep ?? 0) + SECT_ESTEEM

@@ -1,6 +1,6 @@
 import { pad } from '../../core'
 import { YT } from '../../namespace'
-import { clear, h, press } from '../parts/elements'
+import { clear, h, phrases, press } from '../parts/elements'
 import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'
@@ -45,17 +45,9 @@ export function buildMessageBox(): void {
   showNewest()
 }
 
-/** A stretch of text up to the next pause. */
-const CLAUSE = /.[^，。、；！？（]*[，。、；！？]*/gs
-
-/** A short notice in the middle of the screen. It breaks where a reader pauses, and nowhere else if it can. */
+/** A short notice in the middle of the screen. */
 export function toast(text: string): void {
-  const clauses = String(text).match(CLAUSE) ?? []
-  const made = h(
-    'div',
-    { class: 'toast spoken' },
-    clauses.map((clause) => h('span', { text: clause })),
-  )
+  const made = h('div', { class: 'toast spoken' }, phrases(text))
   toasts.append(made)
   setTimeout(() => made.classList.add('show'), 10)
   setTimeout(() => {
