@@ -16,8 +16,8 @@ import {
 } from './placements'
 
 /** A category of decoration. */
-export interface Category {
-  name: string
+export interface Category<Name extends string = string> {
+  name: Name
   /** How it is scattered; some are only placed by hand. */
   placed: Placement | null
   /** From the corner of its tile to that of its picture, in pixels. */
@@ -35,18 +35,18 @@ export interface Category {
  */
 type Trait = 'blocks' | 'grows' | 'floats' | 'lights'
 
-const row = (
-  name: string,
+const row = <Name extends string>(
+  name: Name,
   placed: Placement | null,
   ox: number,
   oy: number,
   looks: Looks,
   ...traits: Trait[]
-): Category => ({ name, placed, ox, oy, looks, solid: traits.includes('blocks'), traits })
+): Category<Name> => ({ name, placed, ox, oy, looks, solid: traits.includes('blocks'), traits })
 
 /** What dresses a map, in the order in which it is set up. */
 // biome-ignore format: a table
-export const CATEGORIES: readonly Category[] = [
+export const CATEGORIES = [
   row('tree',      strewn(1, groves),   -16, -70, trees, 'grows'),
   row('rock',      strewn(1, piles),     -4, -26, varied(8, (v) => Art.rock(v % 8)), 'grows', 'floats'),
   row('bush',      strewn(0, thickets),  -2, -18, varied(8, (v) => Art.bush(v % 8)), 'grows'),
@@ -76,6 +76,8 @@ export const CATEGORIES: readonly Category[] = [
   row('cloudrail', null,                -17, -36, alike(() => Art.cloudrail())),
   row('mortar',    null,                 -5, -26, alike(() => Art.mortar())),
 ]
+
+export type DecorationName = (typeof CATEGORIES)[number]['name']
 
 /** Whether an object on a map is decoration of such a kind. */
 export function isDecoration({ type }: { type: string }, trait: Trait): boolean {
