@@ -51,7 +51,7 @@ export const STAT_PLAN: Table<Attribute[]> = table({
 /** That of a sect without a plan. */
 const COMMON_PLAN: Attribute[] = ['str', 'con', 'end', 'agi', 'mag']
 
-export interface AllocationPlan {
+interface AllocationPlan {
   total: number
   list: { k: Attribute; name: string; add: number }[]
 }

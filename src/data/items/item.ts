@@ -1,6 +1,6 @@
 import type { MapId, QualityTier } from '../words'
 
-export type ItemKind = 'use' | 'capture' | 'tmap' | 'mat' | 'gem'
+type ItemKind = 'use' | 'capture' | 'tmap' | 'mat' | 'gem'
 
 /** What using the item does. */
 export interface ItemUse {

@@ -19,7 +19,7 @@ export type Force = 'arms' | 'spirit'
 /** How the sound of a skill moves. */
 export type Tune = 'blows' | 'surge' | 'rise' | 'swell' | 'sink' | 'lift' | 'note'
 
-export interface SkillKind {
+interface SkillKind {
   name: string
   tune: Tune
   purpose?: Purpose

@@ -93,7 +93,7 @@ export function unsocketGem(
   return { ok: true, gemId: gem.id }
 }
 
-export interface GemUpgrade {
+interface GemUpgrade {
   nextLv: number
   nextId: string
   longlin: number
