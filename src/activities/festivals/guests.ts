@@ -1,6 +1,7 @@
 import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import type { MapId } from '../../data/words'
+import { World } from '../../world'
 import type { Stage } from '../../world/clock'
 import { current } from './calendar'
 import { Fest } from './fest'
@@ -15,7 +16,7 @@ export function npc(): DynamicNpc | null {
 /** The festival's boss, which comes out at night, every night, however often it was defeated. */
 export function bossNpc(stage?: Stage): DynamicNpc | null {
   const fest = current()
-  const isOut = Fest.force || !stage || stage === '夜晚' || stage === '深夜'
+  const isOut = Fest.force || !stage || World.isNight(stage)
   if (!fest?.boss || !isOut) return null
   const { monId, map, x, y, dialog = '（夜风里，它慢慢转过头来）' } = fest.boss
   const { name } = DATA.monster(monId)

@@ -5,7 +5,7 @@ import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'
 
-export type MessageType = 'level' | 'battle' | 'gain' | 'quest' | 'sys'
+type MessageType = 'level' | 'battle' | 'gain' | 'quest' | 'sys'
 
 export interface SysMsgRecord {
   /** Milliseconds. */

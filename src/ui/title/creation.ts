@@ -35,7 +35,7 @@ const nameField = h('input', {
   id: 'name-input',
   class: 'field',
   value: DATA.randName(),
-  maxlength: 7,
+  maxlength: E.NAME_LENGTH,
   placeholder: '输入名字',
   autocomplete: 'off',
   enterkeyhint: 'done',

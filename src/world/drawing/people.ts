@@ -5,7 +5,6 @@ import { Maps } from '../../map'
 import type { MapBoss } from '../../map/definitions/definition'
 import type { CharacterLayer } from '../../map/drawing/frame'
 import type { MapInstance } from '../../map/instance'
-import { YT } from '../../namespace'
 import { hero } from '../hero'
 import { feetOn, pointOf } from '../points'
 import { World } from '../world'
@@ -27,16 +26,12 @@ interface Cast {
 
 export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
   const cast: Cast = { ctx, figures: [], labels: [], ahead: 2 }
-  const { Fest, Tower } = YT
+  const guests = World.guests()
   if (map.def.boss) addGuardian(cast, map.def.boss)
-  const nightBoss = Fest?.bossNpc(World.skyName())
-  if (nightBoss?.festBoss && nightBoss.map === map.id) {
-    const { x, y, festBoss: id } = nightBoss
-    addGuardian(cast, { x, y, id })
-  }
+  for (const { map: place, x, y, festBoss: id } of guests) if (id && place === map.id) addGuardian(cast, { x, y, id })
 
   for (const person of DATA.NPCS) addPerson(cast, map, person)
-  for (const guest of [World.blackNpc(), Fest?.npc(), Tower?.npc()]) if (guest) addPerson(cast, map, guest)
+  for (const guest of guests) if (!guest.festBoss) addPerson(cast, map, guest)
   addHero(cast)
   cast.figures.push(...festivePieces(ctx, map))
   cast.labels.push(() => drawProgress(ctx))
