@@ -9,7 +9,7 @@ buildScreens()
 
 /** The headings of the open page with what stands under them, or what it says instead. */
 function page(): string[] {
-  return texts('.quest-list > .heading, .quest-list .si-name > :first-child, .quest-list > .note')
+  return texts('.quest-list > .chapter, .quest-list .si-name > :first-child, .quest-list > .nothing')
 }
 
 test('the log lists what is under way, what waits and what is done', () => {

@@ -6,6 +6,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
+import { gauge, tiles } from '../parts/figures'
 import { statLabel } from '../parts/labels'
 import { refuse, tell } from '../parts/tell'
 import { UI } from '../ui'
@@ -24,8 +25,6 @@ function identity(p: PlayerRecord): HTMLElement {
   const { name: sect, role } = DATA.sect(p.sect)
   const need = E.expNeed(p.lv)
   const isComplete = p.lv >= E.LV_CAP
-  const fill = h('div', { class: 'fill' })
-  fill.style.width = `${isComplete ? 100 : Math.min(100, round((100 * p.exp) / Math.max(1, need)))}%`
   return h('div', { class: 'identity card' }, [
     portrait(p),
     h('div', { class: 'identity-main' }, [
@@ -35,7 +34,7 @@ function identity(p: PlayerRecord): HTMLElement {
         button('btn', '✎ 改名', openRename),
       ]),
       h('div', { class: 'identity-sect', text: `${sect}·${role}` }),
-      h('div', { class: 'bar exp' }, fill),
+      gauge('mid', isComplete ? 100 : (100 * p.exp) / Math.max(1, need)),
       h('div', { class: 'note', text: isComplete ? '修为已臻圆满' : `经验 ${p.exp} / ${need}` }),
     ]),
   ])
@@ -62,12 +61,11 @@ function power(p: PlayerRecord): HTMLElement {
 function stats(p: PlayerRecord): HTMLElement {
   const derived = E.derived(p)
   const pool = (now: number, max: number) => `${Math.max(0, round(now))}/${max}`
-  const tile = (key: string, value: string | number) =>
-    h('div', { class: 'stat' }, [h('span', { text: statLabel(key) }), h('b', { text: value })])
-  return h('div', { class: 'stat-tiles' }, [
-    tile('hp', pool(p.hp, derived.maxHp)),
-    tile('mp', pool(p.mp, derived.maxMp)),
-    ...(['atk', 'def', 'spd', 'spr', 'hit', 'dodge'] as const).map((key) => tile(key, derived[key])),
+  const others = ['atk', 'def', 'spd', 'spr', 'hit', 'dodge'] as const
+  return tiles([
+    [statLabel('hp'), pool(p.hp, derived.maxHp)],
+    [statLabel('mp'), pool(p.mp, derived.maxMp)],
+    ...others.map((key) => [statLabel(key), derived[key]] as const),
   ])
 }
 

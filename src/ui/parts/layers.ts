@@ -20,7 +20,7 @@ export function openAbove(
   const close = () => end()
   const body = h('div', { class: 'panel-body scroll' }, build(close))
   const head = h('div', { class: 'panel-head' }, [
-    h('div', { class: 'panel-title', text: title }),
+    h('div', { class: 'panel-title ruled', text: title }),
     cross(close, 'back', SHEETS[style]),
   ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
@@ -56,7 +56,7 @@ export function popUp(): PopUp {
 }
 
 /** The button that closes what it stands on. */
-function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
+export function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
   const made = button('panel-close', sign, close, sound)
   made.ariaLabel = '关闭'
   return made

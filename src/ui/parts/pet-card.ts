@@ -25,7 +25,7 @@ export function petCard(
     h('span', { class: 'note', text: `Lv.${pet.lv}` }),
     ...marks,
   ]
-  return button(`pet-card ${style}`, content, act)
+  return button(`pet-card card ${style}`, content, act)
 }
 
 /** Cards side by side. A finger moves them along. */

@@ -31,8 +31,8 @@ export function row({ icon, name, text, end, actions = [], style = '', act }: Ro
     ...actions,
   ]
   // A button can't hold others.
-  if (act && actions.length === 0) return button(`row ${style}`, content, act, '')
-  const made = h('div', { class: `row ${style}` }, content)
+  if (act && actions.length === 0) return button(`row card ${style}`, content, act, '')
+  const made = h('div', { class: `row card ${style}` }, content)
   if (act) press(made, act, '')
   return made
 }

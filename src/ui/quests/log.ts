@@ -45,7 +45,7 @@ export function openQuestLog(tab?: string): void {
         h(
           'div',
           { class: 'quest-list scroll' },
-          entries.length > 0 ? sections(entries) : h('p', { class: 'note', text: page.nothing }),
+          entries.length > 0 ? sections(entries) : h('div', { class: 'nothing', text: page.nothing }),
         ),
       ),
     'steady quest-panel',

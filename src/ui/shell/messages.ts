@@ -95,7 +95,7 @@ export function openSysMsgLog(): void {
 
 function showHistory(): void {
   clear(history)
-  if (messages.length === 0) history.append(h('p', { class: 'note', text: '暂无重要消息' }))
+  if (messages.length === 0) history.append(h('div', { class: 'nothing', text: '暂无重要消息' }))
   for (const { t, type, text } of messages.toReversed()) {
     const { label, color } = TYPES[type]
     const time = new Date(t)

@@ -73,7 +73,7 @@ function page(visit: Visit): HTMLElement[] {
   ]
 }
 
-const heading = (text: string) => h('div', { class: 'heading', text: `—— ${text} ——` })
+const heading = (text: string) => h('div', { class: 'chapter', text: `—— ${text} ——` })
 
 function banner({ name, start, end, intro }: FestivalDefinition): HTMLElement {
   return h('div', { class: 'fest-banner' }, [
