@@ -40,6 +40,11 @@ export function popUp(): PopUp {
   const card = h('div', { class: 'panel pop-card' })
   const layer = h('div', { class: 'char-pop' }, card)
   const hide = () => layer.classList.remove('on')
+  // After a deed a page is built anew together with its card, which stands there at once: it was there before.
+  let isNew = true
+  queueMicrotask(() => {
+    isNew = false
+  })
   tap(layer, (event) => {
     event.stopPropagation()
     if (event.target === layer) hide()
@@ -50,6 +55,7 @@ export function popUp(): PopUp {
       const body = h('div', { class: 'pop-body scroll' }, content)
       card.replaceChildren(cross(hide), body, ...(actions.length ? [h('div', { class: 'pop-actions' }, actions)] : []))
       layer.classList.add('on')
+      layer.classList.toggle('still', isNew)
     },
     hide,
   }

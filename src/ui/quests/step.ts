@@ -95,7 +95,8 @@ function openSlip(
 ): () => void {
   const slip = h('div', { class: 'quest-slip' }, [
     heading(name),
-    ...lines.map((text) => h('p', { text })),
+    // The story fills its lines. What is paid breaks between two things.
+    ...lines.map((text, i) => h('p', { class: i > 0 ? 'spoken' : '', text })),
     button('btn primary big', answer, action),
   ])
   UI.openPanel(title, (body) => body.append(slip))
