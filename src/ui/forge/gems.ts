@@ -53,7 +53,7 @@ function gemCard(bench: Bench, essence: string, recipe: GemRecipe): HTMLElement 
     })
   const costs = [materialCost(p, base, baseMat), materialCost(p, 'rongjing', jing, '精粹'), silverCost(p, silver)]
   return h('div', { class: 'gem-card card' }, [
-    h('div', { class: 'gem-head' }, [
+    h('div', { class: 'gem-head name' }, [
       made && goodsIcon(made, 36),
       h('b', { text: `${DATA.GEMS[gemId]?.name}·${NUMERALS[lv]}` }),
     ]),

@@ -72,7 +72,7 @@ function stats(p: PlayerRecord): HTMLElement {
 function allocation(p: PlayerRecord): HTMLElement {
   const isFree = p.points > 0
   return h('div', { class: 'allocation' }, [
-    h('div', {}, ['剩余属性点：', h('b', { class: isFree ? 'blink' : '', text: p.points })]),
+    h('div', { class: 'name' }, ['剩余属性点：', h('b', { class: isFree ? 'blink' : '', text: p.points })]),
     isFree && button('btn primary', '⚡ 一键加点（门派推荐）', () => askForPlan(p)),
     E.spentPoints(p) > 0 && button('btn', `↺ 重置（${fmt(E.RESET_COST)} 银两）`, () => askForReset(p)),
   ])
@@ -90,7 +90,7 @@ function attribute(p: PlayerRecord, name: (typeof E.ATTRIBUTES)[number]): HTMLEl
   const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '')
   plus.classList.toggle('ready', p.points > 0)
   return h('div', { class: 'attribute' }, [
-    h('div', { class: 'attribute-name', text: E.statName[name] }),
+    h('div', { class: 'attribute-name name', text: E.statName[name] }),
     h('b', { text: round(10 * p.base[name]) / 10 }),
     h('div', { class: 'note', text: E.statDesc[name] }),
     minus,

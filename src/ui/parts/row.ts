@@ -24,7 +24,7 @@ export function row({ icon, name, text, end, actions = [], style = '', act }: Ro
   const content = [
     icon,
     h('div', { class: 'si-main spoken' }, [
-      h('div', { class: 'si-name' }, name),
+      h('div', { class: 'si-name name' }, name),
       text ? h('div', { class: 'si-desc' }, text) : null,
     ]),
     end ? h('div', { class: 'si-cost' }, end) : null,

@@ -77,7 +77,7 @@ const heading = (text: string) => h('div', { class: 'chapter', text: `—— ${t
 
 function banner({ name, start, end, intro }: FestivalDefinition): HTMLElement {
   return h('div', { class: 'fest-banner' }, [
-    h('b', { text: `${name}（${start} ~ ${end}）` }),
+    h('b', { class: 'name', text: `${name}（${start} ~ ${end}）` }),
     h('p', { class: 'spoken', text: intro }),
   ])
 }

@@ -47,7 +47,7 @@ function enhancement(p: PlayerRecord, slot: EquipSlot, template: EquipmentTempla
     if (done) rebuild(slot)
   }
   return h('div', { class: 'enhancement card' }, [
-    h('div', { class: 'enh-level', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
+    h('div', { class: 'enh-level name', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
     ...(isComplete ? [] : [h('div', { class: 'note', text: price(info) }), materialChips(info.mats)]),
     h('div', { class: 'btn-row' }, [!isComplete && up, off]),
   ])

@@ -20,10 +20,13 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   const rate = round((100 * got) / Math.max(1, species.length))
   stage.append(
     h('div', {}, [
-      h('div', { class: 'dex-count', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
+      h('div', { class: 'dex-count name', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
       gauge('mid', rate),
     ]),
-    h('div', { class: 'dex-goals card' }, [h('b', { text: '收录里程碑' }), ...DATA.PET_DEX_REWARDS.map(goal(got))]),
+    h('div', { class: 'dex-goals card' }, [
+      h('div', { class: 'name', text: '收录里程碑' }),
+      ...DATA.PET_DEX_REWARDS.map(goal(got)),
+    ]),
     h(
       'div',
       { class: 'dex-grid' },
