@@ -97,7 +97,7 @@ function openSlip(
     heading(name),
     // The story fills its lines. What is paid breaks between two things.
     ...lines.map((text, i) => h('p', { class: i > 0 ? 'spoken' : '', text })),
-    button('btn primary big', answer, action),
+    h('div', { class: 'btn-row' }, button('btn primary', answer, action)),
   ])
   UI.openPanel(title, (body) => body.append(slip))
   return () => {
