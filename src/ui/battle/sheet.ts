@@ -29,10 +29,7 @@ export const sheet = h('div', { id: 'sub-panel' })
 /** Offers the choices, or says that there are none. */
 export function openSheet(title: string, choices: Choice[], none = ''): void {
   sheet.replaceChildren(
-    h('div', { class: 'panel-head' }, [
-      h('div', { class: 'panel-title ruled', text: title }),
-      cross(closeSheet, 'back'),
-    ]),
+    h('div', { class: 'panel-head' }, [h('div', { class: 'panel-title ruled', text: title }), cross(closeSheet)]),
     ...(choices.length > 0 ? choices.map(choiceRow) : [h('div', { class: 'sub-empty nothing', text: none })]),
   )
   sheet.scrollTop = 0

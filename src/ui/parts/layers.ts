@@ -1,5 +1,5 @@
-import type { SoundName } from '../../audio/effects'
 import { tap } from '../../core'
+import { YT } from '../../namespace'
 import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
 import './pop-up.css'
@@ -21,7 +21,7 @@ export function openAbove(
   const body = h('div', { class: 'panel-body scroll' }, build(close))
   const head = h('div', { class: 'panel-head' }, [
     h('div', { class: 'panel-title ruled', text: title }),
-    cross(close, 'back', SHEETS[style]),
+    cross(close, SHEETS[style]),
   ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
 }
@@ -47,7 +47,9 @@ export function popUp(): PopUp {
   })
   tap(layer, (event) => {
     event.stopPropagation()
-    if (event.target === layer) hide()
+    if (event.target !== layer) return
+    YT.sfx('back')
+    hide()
   })
   layOnPanel(layer)
   return {
@@ -62,8 +64,8 @@ export function popUp(): PopUp {
 }
 
 /** The button that closes what it stands on. */
-export function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
-  const made = button('panel-close', sign, close, sound)
+export function cross(close: () => void, sign = '✕'): HTMLElement {
+  const made = button('panel-close', sign, close, 'back')
   made.ariaLabel = '关闭'
   return made
 }
