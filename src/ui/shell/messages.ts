@@ -100,7 +100,7 @@ function showHistory(): void {
     const { label, color } = TYPES[type]
     const time = new Date(t)
     history.append(
-      h('div', { class: 'msg-row', style: `--mark: ${color}` }, [
+      h('div', { class: 'msg-row log-line', style: `--mark: ${color}` }, [
         h('time', { text: `${pad(time.getHours(), 2)}:${pad(time.getMinutes(), 2)}` }),
         h('span', { class: 'badge', text: label }),
         h('span', { class: 'spoken', text }),
