@@ -46,8 +46,8 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
     E.completePieces(p)
     UI.updateHUD()
     held.replaceChildren(
-      h('span', { text: `⚒ 熔炼精粹 ×${E.bagCount(p, 'rongjing')}` }),
-      h('span', { text: `◈ ${fmt(p.money)} 两` }),
+      h('span', { class: 'purse' }, ['⚒ 熔炼精粹 ×', h('b', { text: E.bagCount(p, 'rongjing') })]),
+      h('span', { class: 'purse' }, ['◈ ', h('b', { text: fmt(p.money) }), ' 两']),
     )
     refill(stage, page.build(bench))
   }

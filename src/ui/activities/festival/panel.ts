@@ -84,7 +84,7 @@ function banner({ name, start, end, intro }: FestivalDefinition): HTMLElement {
 
 function purse(p: PlayerRecord, { coin }: FestivalDefinition, token: string): HTMLElement {
   const goods = DATA.item(coin)
-  return h('div', { class: 'fest-purse' }, [
+  return h('div', { class: 'fest-purse purse' }, [
     goods && goodsIcon(goods, 26),
     ` 持有${token}：`,
     h('b', { text: fmt(E.bagCount(p, coin)) }),
