@@ -72,3 +72,16 @@ test('a piece is called by its own quality, and says why none of its lines can c
   tap('改造')
   expect(texts('.nothing')).toEqual(['没有装备', '先选择一件装备'])
 })
+
+test('whoever sells low in the list goes on there', () => {
+  const p = play({ lv: 20, bag: [] })
+  for (let i = 0; i < 20; i++) piece(p, 'a_0')
+  UI.openForge()
+  tap('回收')
+  const list = () => document.querySelector('.forge-stage > .scroll') as Element
+  list().scrollTop = 300
+  tap(list().children[8]?.querySelector('.btn') as Element)
+  const place = list().scrollTop
+  tap('确定')
+  expect([place > 200, p.bag.length, list().scrollTop]).toEqual([true, 19, place])
+})

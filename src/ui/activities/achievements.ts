@@ -47,7 +47,7 @@ function card(p: PlayerRecord, achievement: AchievementDefinition): HTMLElement 
   const [style, badge] = isReady ? ['ready', '可领取'] : state ? ['got', '✓ 已领取'] : ['open', '未达成']
   return h('div', { class: `ach card ${style}` }, [
     sharpIcon(icon, id, state ? color : '#5A5048', 44),
-    h('div', { class: 'ach-head' }, [h('b', { text: name }), h('span', { text: badge })]),
+    h('div', { class: 'ach-head' }, [h('div', { class: 'name', text: name }), h('span', { text: badge })]),
     h('div', { class: 'ach-text' }, [
       h('div', { class: 'spoken', text: desc }),
       h('div', { class: 'note', text: `奖励：${Ach.prizeOf(achievement) || '无'}` }),

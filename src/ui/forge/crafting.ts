@@ -4,7 +4,7 @@ import type { EquipSlot } from '../../data/words'
 import { E } from '../../rules'
 import type { CraftPreview } from '../../rules/equipment/making'
 import { costChips } from '../parts/cost'
-import { button, h, heading } from '../parts/elements'
+import { button, chapter, h } from '../parts/elements'
 import { goodsIcon, goodsName, goodsOf } from '../parts/goods'
 import { type Bench, done } from './bench'
 import { essButtons, essenceInUse } from './essences'
@@ -31,7 +31,7 @@ function tierCards(bench: Bench, essence: string | null, tier: number): HTMLElem
     return plan ? { slot, plan } : []
   })
   if (!plans[0]) return []
-  return [heading(`Lv${plans[0].plan.lv} 级装备`), ...plans.map(({ slot, plan }) => planCard(bench, slot, plan))]
+  return [chapter(`Lv${plans[0].plan.lv} 级装备`), ...plans.map(({ slot, plan }) => planCard(bench, slot, plan))]
 }
 
 /** One piece that can be made, with what it takes. Whoever presses it in vain is told what is missing. */

@@ -46,10 +46,10 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
     E.completePieces(p)
     UI.updateHUD()
     held.replaceChildren(
-      h('span', { text: `⚒ 熔炼精粹 ×${E.bagCount(p, 'rongjing')}` }),
-      h('span', { text: `◈ ${fmt(p.money)} 两` }),
+      h('span', { class: 'purse' }, ['⚒ 熔炼精粹 ×', h('b', { text: E.bagCount(p, 'rongjing') })]),
+      h('span', { class: 'purse' }, ['◈ ', h('b', { text: fmt(p.money) }), ' 两']),
     )
-    refill(stage, page.build(bench))
+    refill(stage, () => page.build(bench))
   }
   const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), render }
   const turn = (to: ForgeTab) => {
@@ -72,10 +72,11 @@ function pageOf(id: ForgeTab): ForgePage {
  * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. Those of
  * another page begin with what is chosen in them.
  */
-function refill(stage: HTMLElement, content: HTMLElement[]): void {
+function refill(stage: HTMLElement, build: () => HTMLElement[]): void {
   const lists = () => stage.querySelectorAll('.scroll, .strip')
+  // First of all: the new lists take over elements of the old ones, which would lose their places with them.
   const places = [...lists()].map(({ scrollLeft, scrollTop }) => ({ left: scrollLeft, top: scrollTop }))
-  stage.replaceChildren(...content)
+  stage.replaceChildren(...build())
   for (const [i, list] of lists().entries()) {
     if (places[i]) list.scrollTo(places[i])
     else list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })

@@ -1,3 +1,4 @@
+import { $ } from '../../core'
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { Maps } from '../../map'
@@ -37,19 +38,23 @@ export function openQuestLog(tab?: string): void {
   if (!player) return
   const page = PAGES.find(({ id }) => id === tab) ?? PAGES[0]
   const entries = page.entries(player)
+  // After something has been given up the page is built anew, and stays where it was.
+  const scrolled = $(`#modal .quest-list.${page.id}`)?.scrollTop ?? 0
+  const list = h(
+    'div',
+    { class: `quest-list ${page.id} scroll` },
+    entries.length > 0 ? sections(entries) : h('div', { class: 'nothing', text: page.nothing }),
+  )
   UI.openPanel(
     '任务日志',
     (body) =>
       body.append(
         tabs(PAGES, page.id, (id) => UI.openQuestLog(id)),
-        h(
-          'div',
-          { class: 'quest-list scroll' },
-          entries.length > 0 ? sections(entries) : h('p', { class: 'note', text: page.nothing }),
-        ),
+        list,
       ),
     'steady quest-panel',
   )
+  list.scrollTop = scrolled
 }
 
 export { openQuestLog as openQuest }

@@ -95,8 +95,9 @@ function openSlip(
 ): () => void {
   const slip = h('div', { class: 'quest-slip' }, [
     heading(name),
-    ...lines.map((text) => h('p', { text })),
-    button('btn primary big', answer, action),
+    // The story fills its lines. What is paid breaks between two things.
+    ...lines.map((text, i) => h('p', { class: i > 0 ? 'spoken' : '', text })),
+    h('div', { class: 'btn-row' }, button('btn primary', answer, action)),
   ])
   UI.openPanel(title, (body) => body.append(slip))
   return () => {

@@ -17,7 +17,7 @@ UI._dlgAdvance = null
 UI.popLayer = null
 
 /** The one panel. What it shows is built anew at each opening. */
-const title = h('div', { class: 'panel-title' })
+const title = h('div', { class: 'panel-title ruled' })
 const body = h('div', { class: 'panel-body scroll' })
 const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'

@@ -42,7 +42,7 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
 
 /** In place of the cards for whoever has no game yet. */
 function invitation(): HTMLElement {
-  return h('div', { class: 'slots-none' }, [
+  return h('div', { class: 'nothing slots-none' }, [
     h('div', { class: 'slots-none-icon', text: '📜' }),
     heading('暂无存档'),
     h('p', { text: '点击下方按钮，开启你的三界之旅' }),

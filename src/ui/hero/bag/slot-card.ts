@@ -5,7 +5,7 @@ import { E } from '../../../rules'
 import type { EnhancementPreview } from '../../../rules/equipment/enhancing'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
 import { materialChips } from '../../parts/cost'
-import { button, h, heading } from '../../parts/elements'
+import { button, chapter, h, heading } from '../../parts/elements'
 import { goodsHead, goodsIcon, goodsName } from '../../parts/goods'
 import { slotName, statGrid, statLabel } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
@@ -47,7 +47,7 @@ function enhancement(p: PlayerRecord, slot: EquipSlot, template: EquipmentTempla
     if (done) rebuild(slot)
   }
   return h('div', { class: 'enhancement card' }, [
-    h('div', { class: 'enh-level', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
+    h('div', { class: 'enh-level name', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
     ...(isComplete ? [] : [h('div', { class: 'note', text: price(info) }), materialChips(info.mats)]),
     h('div', { class: 'btn-row' }, [!isComplete && up, off]),
   ])
@@ -65,7 +65,7 @@ function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement
     .filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
     .map((entry, i) => choice(p, slot, entry, i >= IN_VIEW))
   return [
-    h('div', { class: 'swap-title', text: `更换 ${slotName(slot)}` }),
+    chapter(`更换 ${slotName(slot)}`),
     h('div', { class: 'note', text: `当前：${current}` }),
     fitting.length ? h('div', {}, fitting) : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
   ]

@@ -5,9 +5,9 @@ import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
+import { gauge } from '../../parts/figures'
 import { portrait } from '../../parts/portrait'
 import { UI } from '../../ui'
-import { gauge } from './likeness'
 import './dex.css'
 
 /** The book of all creatures that can be caught. It pays for what has been collected whenever it is opened. */
@@ -20,10 +20,13 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   const rate = round((100 * got) / Math.max(1, species.length))
   stage.append(
     h('div', {}, [
-      h('div', { class: 'dex-count', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
+      h('div', { class: 'dex-count name', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
       gauge('mid', rate),
     ]),
-    h('div', { class: 'dex-goals card' }, [h('b', { text: '收录里程碑' }), ...DATA.PET_DEX_REWARDS.map(goal(got))]),
+    h('div', { class: 'dex-goals card' }, [
+      h('div', { class: 'name', text: '收录里程碑' }),
+      ...DATA.PET_DEX_REWARDS.map(goal(got)),
+    ]),
     h(
       'div',
       { class: 'dex-grid' },
@@ -56,5 +59,5 @@ function cell(species: MonsterDefinition, number: number, isCollected: boolean):
     h('span', { class: 'pet-name', text: isCollected ? species.name : '未收录' }),
   ]
   const show = () => UI.openDexDetail(species, number, isCollected)
-  return button(isCollected ? 'dex-cell' : 'dex-cell unknown', content, show)
+  return button(`dex-cell card ${isCollected ? 'on' : 'unknown'}`, content, show)
 }
