@@ -7,6 +7,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
+import { fill } from '../parts/long-list'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { dailyEntries, NOTHING_DAILY } from './daily-log'
@@ -37,19 +38,10 @@ export function openQuestLog(tab?: string): void {
   if (!player) return
   const page = PAGES.find(({ id }) => id === tab) ?? PAGES[0]
   const entries = page.entries(player)
-  UI.openPanel(
-    '任务日志',
-    (body) =>
-      body.append(
-        tabs(PAGES, page.id, (id) => UI.openQuestLog(id)),
-        h(
-          'div',
-          { class: 'quest-list scroll' },
-          entries.length > 0 ? sections(entries) : h('p', { class: 'note', text: page.nothing }),
-        ),
-      ),
-    'steady quest-panel',
-  )
+  const list = h('div', { class: 'quest-list scroll' })
+  fill(list, entries.length > 0 ? sections(entries) : [() => h('p', { class: 'note', text: page.nothing })])
+  const pages = tabs(PAGES, page.id, (id) => UI.openQuestLog(id))
+  UI.openPanel('任务日志', (body) => body.append(pages, list), 'steady quest-panel')
 }
 
 export { openQuestLog as openQuest }
