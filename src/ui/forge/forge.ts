@@ -49,9 +49,10 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
       h('span', { class: 'purse' }, ['⚒ 熔炼精粹 ×', h('b', { text: E.bagCount(p, 'rongjing') })]),
       h('span', { class: 'purse' }, ['◈ ', h('b', { text: fmt(p.money) }), ' 两']),
     )
+    bench.known = stage.querySelector('.scroll')?.childElementCount ?? 0
     refill(stage, () => page.build(bench))
   }
-  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), render }
+  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), known: 0, render }
   const turn = (to: ForgeTab) => {
     if (page.id !== to) {
       stage.replaceChildren()

@@ -8,6 +8,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { gauge, tiles } from '../parts/figures'
 import { statLabel } from '../parts/labels'
+import { squarePicture } from '../parts/picture'
 import { refuse, tell } from '../parts/tell'
 import { UI } from '../ui'
 import { openRename } from './rename'
@@ -42,9 +43,9 @@ function identity(p: PlayerRecord): HTMLElement {
 
 /** Drawn with as many pixels as the display has, or the face would blur. */
 function portrait(p: PlayerRecord): HTMLCanvasElement {
-  const made = Art.avatar(E.look(p), round(112 * Math.max(1, devicePixelRatio)))
-  made.style.width = made.style.height = '112px'
-  return made
+  const look = E.look(p)
+  const edge = round(112 * Math.max(1, devicePixelRatio))
+  return squarePicture(look, edge, 112, () => Art.avatar(look, edge))
 }
 
 function power(p: PlayerRecord): HTMLElement {

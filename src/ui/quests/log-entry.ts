@@ -19,10 +19,10 @@ export interface LogEntry {
 }
 
 /** The entries under the headings of their states, in the order in which they come. */
-export function sections(entries: LogEntry[]): HTMLElement[] {
+export function sections(entries: LogEntry[]): (() => HTMLElement)[] {
   return [...new Set(entries.map(({ state }) => state))].flatMap((state) => {
     const same = entries.filter((entry) => entry.state === state)
-    return [chapter(`${state}（${same.length}）`), ...same.map(entryRow)]
+    return [() => chapter(`${state}（${same.length}）`), ...same.map((entry) => () => entryRow(entry))]
   })
 }
 

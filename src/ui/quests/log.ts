@@ -8,6 +8,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
+import { fill } from '../parts/long-list'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { dailyEntries, NOTHING_DAILY } from './daily-log'
@@ -39,12 +40,11 @@ export function openQuestLog(tab?: string): void {
   const page = PAGES.find(({ id }) => id === tab) ?? PAGES[0]
   const entries = page.entries(player)
   // After something has been given up the page is built anew, and stays where it was.
-  const scrolled = $(`#modal .quest-list.${page.id}`)?.scrollTop ?? 0
-  const list = h(
-    'div',
-    { class: `quest-list ${page.id} scroll` },
-    entries.length > 0 ? sections(entries) : h('div', { class: 'nothing', text: page.nothing }),
-  )
+  const old = $(`#modal .quest-list.${page.id}`)
+  const list = h('div', { class: `quest-list ${page.id} scroll` })
+  const nothing = () => h('div', { class: 'nothing', text: page.nothing })
+  fill(list, entries.length > 0 ? sections(entries) : [nothing], old?.childElementCount)
+  const scrolled = old?.scrollTop ?? 0
   UI.openPanel(
     '任务日志',
     (body) =>

@@ -4,6 +4,7 @@ import { DATA } from '../../data'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { Save, SlotMeta } from '../../shell/saves'
+import { paintOnArrival } from '../parts/arrivals'
 import { button, h, heading, press } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
@@ -91,9 +92,9 @@ function nameOf({ name }: Partial<SlotMeta>): string {
 }
 
 /** The portrait follows once the panel is open: twenty of them take a phone a while. */
-function portrait({ slot, look }: SlotMeta): HTMLElement {
+function portrait({ look }: SlotMeta): HTMLElement {
   const place = h('div', { class: 'slot-portrait' })
-  setTimeout(() => place.isConnected && place.append(painted(look)), 10 * slot)
+  paintOnArrival(place, () => place.append(painted(look)))
   return place
 }
 

@@ -9,6 +9,7 @@ import { button, chapter, h, heading } from '../../parts/elements'
 import { goodsHead, goodsIcon, goodsName } from '../../parts/goods'
 import { slotName, statGrid, statLabel } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
+import { fill } from '../../parts/long-list'
 import { affixLines, hindrance, pieceMarks, socketChips } from '../../parts/piece'
 import { row } from '../../parts/row'
 import { tell } from '../../parts/tell'
@@ -63,11 +64,13 @@ const IN_VIEW = 8
 function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement[] {
   const fitting = p.bag
     .filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
-    .map((entry, i) => choice(p, slot, entry, i >= IN_VIEW))
+    .map((entry, i) => () => choice(p, slot, entry, i >= IN_VIEW))
+  const list = h('div')
+  fill(list, fitting)
   return [
     chapter(`更换 ${slotName(slot)}`),
     h('div', { class: 'note', text: `当前：${current}` }),
-    fitting.length ? h('div', {}, fitting) : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
+    fitting.length ? list : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
   ]
 }
 

@@ -6,6 +6,7 @@ import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
 import { gauge } from '../../parts/figures'
+import { fill } from '../../parts/long-list'
 import { portrait } from '../../parts/portrait'
 import { UI } from '../../ui'
 import './dex.css'
@@ -18,6 +19,11 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   const species = DATA.MONSTERS.filter(({ capture }) => capture)
   const got = E.petDexCount(player)
   const rate = round((100 * got) / Math.max(1, species.length))
+  const grid = h('div', { class: 'dex-grid' })
+  fill(
+    grid,
+    species.map((one, i) => () => cell(one, i + 1, Boolean(player.petDex?.[one.id]))),
+  )
   stage.append(
     h('div', {}, [
       h('div', { class: 'dex-count name', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
@@ -27,11 +33,7 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
       h('div', { class: 'name', text: '收录里程碑' }),
       ...DATA.PET_DEX_REWARDS.map(goal(got)),
     ]),
-    h(
-      'div',
-      { class: 'dex-grid' },
-      species.map((one, i) => cell(one, i + 1, Boolean(player.petDex?.[one.id]))),
-    ),
+    grid,
   )
 }
 
