@@ -139,17 +139,19 @@ test('on a small phone a thumb leads one piece through its life, from its materi
 })
 
 test('what the hero gained lies over no button, and waits until he has talked', async () => {
-  const { window, UI, wait, tap } = await begin()
+  const { window, p, E, UI, wait, tap } = await begin()
   wait(20000)
-  UI?.showGainBubble({ title: '升到 Lv.2！获得 5 属性点', btnText: '去加点', onBtn: () => UI.openStatus() })
+  E.gainExp(p, E.expNeed(1))
   wait(1000)
   UI?.openGhost()
   tap(window.document.querySelector('.panel-close') as Element)
   expect(UI?.isPanelOpen()).toBe(false)
 
   UI?.openDialog(DATA.npc('chen') as DynamicNpc)
+  wait(20000)
   expect(() => tap('去加点 ▸')).toThrow('lies above')
   UI?.closePanel()
+  wait(1000)
   tap('去加点 ▸')
   expect(UI?.isPanelOpen()).toBe(true)
 })

@@ -11,7 +11,7 @@ declare module '../ui' {
   interface Remembered {
     /** Uids of the equipment that was told of. */
     _gainNotified: Set<string>
-    /** What waits for the end of a battle: a better piece, and points to spend. */
+    /** What waits for the end of a battle or a talk: a better piece, and points to spend. */
     _pendingGain: (() => void) | null
     _pendingPoints: boolean
   }
@@ -39,7 +39,10 @@ export function tellOfEquipment(piece: BagEntry): void {
   const hold = () => {
     UI._pendingGain = offer
   }
-  const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
+  const offer = () => {
+    // Meanwhile it may have been put on, or sold.
+    if (hero.bag.includes(piece)) UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
+  }
   if (YT.Game.state === 'world') offer()
   else hold()
 }
@@ -75,7 +78,7 @@ function holdPoints(): void {
   UI._pendingPoints = true
 }
 
-/** Shows what had to wait for the end of a battle: points first, then equipment the next time. */
+/** Shows what had to wait: points first, then equipment the next time. */
 export function flushNotices(): void {
   const hero = currentHero()
   if (!hero || YT.Game.state !== 'world') return
