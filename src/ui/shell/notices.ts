@@ -89,7 +89,8 @@ export function flushNotices(): void {
       title: `升到 Lv.${hero.lv}！获得 ${hero.points} 属性点`,
       btnText: '去加点',
       onBtn: () => UI.openHeroCenter('attr'),
-      onHold: holdPoints,
+      // Equipment that waited meanwhile has its turn. The points stay marked on the hero's portrait.
+      onHold: () => UI._pendingGain || holdPoints(),
     })
     return
   }
