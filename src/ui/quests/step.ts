@@ -98,11 +98,15 @@ function openSlip(
     ...lines.map((text) => h('p', { text })),
     button('btn primary big', answer, action),
   ])
-  UI.openPanel(title, (body) => body.append(slip))
+  UI.openPanel(
+    title,
+    (body) => body.append(slip),
+    '',
+    // However it is closed: what was earned shows from then on.
+    () => UI.updateHUD(),
+  )
   return () => {
-    if (!slip.isConnected) return
-    UI.closePanel()
-    UI.updateHUD()
+    if (slip.isConnected) UI.closePanel()
   }
 }
 
