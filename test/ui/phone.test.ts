@@ -138,18 +138,17 @@ test('on a small phone a thumb leads one piece through its life, from its materi
   expect([p.money, p.bag]).toEqual([0, [{ id: 'rongjing', n: 8 }]])
 })
 
-test('what the hero gained lies over no button, and waits until he has talked', async () => {
-  const { window, p, E, UI, wait, tap } = await begin()
-  wait(20000)
-  E.gainExp(p, E.expNeed(1))
-  wait(1000)
+test('what the hero gained is offered when nothing else asks for a tap', async () => {
+  const { p, E, UI, wait, tap } = await begin()
   UI?.openGhost()
-  tap(window.document.querySelector('.panel-close') as Element)
-  expect(UI?.isPanelOpen()).toBe(false)
-
+  E.gainExp(p, E.expNeed(1))
+  wait(20000)
+  expect(() => tap('去加点 ▸')).toThrow()
+  UI?.closePanel()
+  wait(1000)
   UI?.openDialog(DATA.npc('chen') as DynamicNpc)
   wait(20000)
-  expect(() => tap('去加点 ▸')).toThrow('lies above')
+  expect(() => tap('去加点 ▸')).toThrow()
   UI?.closePanel()
   wait(1000)
   tap('去加点 ▸')

@@ -10,7 +10,7 @@ export interface GainBubbleOptions {
   onBtn?(): void
   /** Milliseconds. */
   dur?: number
-  /** Keeps the offer in mind when a talk, a battle or another offer takes its place. */
+  /** Keeps the offer in mind when a panel, a battle or another offer takes its place. */
   onHold?(): void
 }
 

@@ -11,7 +11,7 @@ declare module '../ui' {
   interface Remembered {
     /** Uids of the equipment that was told of. */
     _gainNotified: Set<string>
-    /** What waits for the end of a battle or a talk: a better piece, and points to spend. */
+    /** What waits until the hero walks about: a better piece, and points to spend. */
     _pendingGain: (() => void) | null
     _pendingPoints: boolean
   }
@@ -43,8 +43,13 @@ export function tellOfEquipment(piece: BagEntry): void {
     // Meanwhile it may have been put on, or sold.
     if (hero.bag.includes(piece)) UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
   }
-  if (YT.Game.state === 'world') offer()
+  if (isFree()) offer()
   else hold()
+}
+
+/** Whether nothing else asks for a tap. */
+function isFree(): boolean {
+  return YT.Game.state === 'world' && !UI.isPanelOpen()
 }
 
 function wearTheBest(): void {
@@ -81,7 +86,7 @@ function holdPoints(): void {
 /** Shows what had to wait: points first, then equipment the next time. */
 export function flushNotices(): void {
   const hero = currentHero()
-  if (!hero || YT.Game.state !== 'world') return
+  if (!hero || !isFree()) return
   const hasPoints = UI._pendingPoints && hero.points > 0
   UI._pendingPoints = false
   if (hasPoints) {

@@ -6,7 +6,6 @@ import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
-import { flushNotices } from '../shell/notices'
 import { UI } from '../ui'
 import type { Speaker } from './lines'
 import { doRole, ROLE_ACTS } from './services'
@@ -59,9 +58,7 @@ export function openDialog(npc: Speaker, wanted?: string): void {
     if (!UI.isPanelOpen()) then?.()
   }
 
-  // Taps move a talk on, wherever they fall: what the hero gained waits for its end.
-  UI.holdGainBubble()
-  UI.openPanel(npc.name, (body) => body.append(sheet), 'dlg-sheet', flushNotices)
+  UI.openPanel(npc.name, (body) => body.append(sheet), 'dlg-sheet')
   UI._dlgAdvance = advance
   show()
 }
