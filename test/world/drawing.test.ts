@@ -77,6 +77,14 @@ test('people stand from the back to the front, the hero before those on his line
   expect(areNamesAbove).toBe(true)
 })
 
+test('behind a house the hero shimmers through', () => {
+  abroad('jianye', 27, 26)
+  const behind = () => show().figures.filter((feet) => feet === `${World.px}, ${World.py}`)
+  expect(behind()).toHaveLength(1)
+  abroad('jianye', 25, 29)
+  expect(behind()).toHaveLength(2)
+})
+
 test('a festival puts something up at the foot of each lamp', () => {
   abroad('changan', 24, 19)
   const lamps = Maps.get('changan').objs.filter(

@@ -3,6 +3,7 @@ import { now, tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h } from '../parts/elements'
 import { UI } from '../ui'
+import { flushNotices } from './notices'
 import './panel.css'
 
 declare module '../ui' {
@@ -80,6 +81,7 @@ export function openPanel(
   onClose?: () => void,
 ): HTMLElement {
   tell(takeLayers())
+  UI.holdGainBubble()
   UI._dlgAdvance = null
   title.textContent = name
   clear(body)
@@ -98,8 +100,9 @@ export function closePanel(): void {
   layer.className = 'modal'
   clear(body)
   YT.sfx('back')
-  // Last: they may open or close panels themselves.
+  // They may open or close panels themselves.
   tell(told)
+  flushNotices()
 }
 
 export function isPanelOpen(): boolean {

@@ -56,10 +56,12 @@ function empty({ slot }: SlotMeta, mode: SlotsMode): HTMLElement {
     UI.closePanel()
     UI.showCreate(slot)
   }
-  return h('div', { class: 'slot-card empty' }, [
+  const card = h('div', { class: 'slot-card empty' }, [
     h('div', { class: 'slot-number', text: `空档 #${slot + 1}` }),
     mode === 'new' && button('btn', '＋ 新建', begin),
   ])
+  if (mode === 'new') press(card, begin)
+  return card
 }
 
 function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
