@@ -34,6 +34,14 @@ export function h<K extends keyof HTMLElementTagNameMap>(
   return made
 }
 
+/** A stretch of text up to the next pause, or the end of a line. */
+const PHRASE = /\n|.[^\n，。、；！？（]*[，。、；！？—]*/g
+
+/** A text that breaks where a reader pauses, and nowhere else if it can. */
+export function phrases(text: string): (string | HTMLElement)[] {
+  return (text.match(PHRASE) ?? []).map((part) => (part === '\n' ? part : h('span', { class: 'phrase', text: part })))
+}
+
 /** What the lines below it are about. */
 export function heading(text: string): HTMLElement {
   return h('div', { class: 'heading', text })

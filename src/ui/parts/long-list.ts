@@ -17,6 +17,15 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   return node
 }
 
+/** Milliseconds in which a finger that taps twice would hit what has come under it. */
+const HASTE = 350
+
+/** Lets nobody press the rows of a list that have just moved. It can be scrolled. */
+export function settle(list: HTMLElement): void {
+  list.classList.add('settling')
+  setTimeout(() => list.classList.remove('settling'), HASTE)
+}
+
 /** How many things of a list are there at once. A phone shows no more. */
 const AT_ONCE = 20
 

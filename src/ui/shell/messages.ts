@@ -1,6 +1,6 @@
 import { pad } from '../../core'
 import { YT } from '../../namespace'
-import { clear, h, press } from '../parts/elements'
+import { clear, h, phrases, press } from '../parts/elements'
 import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'
@@ -47,7 +47,7 @@ export function buildMessageBox(): void {
 
 /** A short notice in the middle of the screen. */
 export function toast(text: string): void {
-  const made = h('div', { class: 'toast spoken', text })
+  const made = h('div', { class: 'toast spoken' }, phrases(text))
   toasts.append(made)
   setTimeout(() => made.classList.add('show'), 10)
   setTimeout(() => {

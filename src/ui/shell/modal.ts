@@ -1,7 +1,7 @@
 import type { SoundName } from '../../audio/effects'
 import { now, tap } from '../../core'
 import { YT } from '../../namespace'
-import { button, clear, h } from '../parts/elements'
+import { button, clear, h, phrases } from '../parts/elements'
 import { UI } from '../ui'
 import { flushNotices } from './notices'
 import './panel.css'
@@ -191,7 +191,7 @@ export function confirm(
   { danger = false, onNo }: Asking = {},
 ): HTMLElement {
   const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
-    h('div', { class: 'confirm-text spoken', text }),
+    h('div', { class: 'confirm-text spoken' }, phrases(text)),
     h('div', { class: 'btn-row confirm-btns' }, [
       button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
       button('btn', '取消', () => settle('back', onNo), ''),

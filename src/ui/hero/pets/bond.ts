@@ -8,6 +8,9 @@ import { UI } from '../../ui'
 
 const FOOD = 'lingliang'
 
+/** Asks for the face in colour, as the others are by themselves. */
+const IN_COLOUR = '\u{FE0F}'
+
 const HINTS: { [band: string]: string } = {
   hi: '亲昵无间，全力为你而战',
   mid: '有点生疏了，偶尔会闹脾气',
@@ -19,7 +22,7 @@ export function bond(player: PlayerRecord, pet: PetRecord): HTMLElement {
   const { face, label, cls } = E.loyaltyState(pet)
   const loyalty = E.loyaltyOf(pet)
   return h('div', { class: `pet-bond card ${cls}` }, [
-    h('span', { class: 'pet-mood', text: face }),
+    h('span', { class: 'pet-mood', text: face + IN_COLOUR }),
     h('div', { class: 'pet-fond' }, [
       h('div', { class: 'pet-line' }, [h('b', { text: `忠诚 · ${label}` }), h('span', { text: `${loyalty}/100` })]),
       gauge(cls, loyalty),
