@@ -32,9 +32,9 @@ const FORGE_TABS: readonly [ForgePage, ...ForgePage[]] = [
 ]
 
 /** Opens the workbench for everything that is done to equipment, with a piece on it if one is named. */
-export function openForge({ uid }: { uid?: string } = {}): void {
+export function openForge(preset?: { uid?: string } | null): void {
   const { player } = YT.Game
-  if (player) UI.openPanel('炼器', (body) => build(body, player, uid), 'steady forge-sheet')
+  if (player) UI.openPanel('炼器', (body) => build(body, player, preset?.uid), 'steady forge-sheet')
 }
 
 function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {

@@ -34,12 +34,12 @@ const alive = new WeakSet<CreatureSpec>()
 
 /** A portrait that moves for as long as it stands on the page. */
 export function livingPortrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
-  const edge = size * DENSITY
-  const made = sized(size, edge)
+  const made = sized(size, size * DENSITY)
   const ctx = context(made)
+  ctx.scale(DENSITY, DENSITY)
   const draw = (seconds: number) => {
-    Art.petAvatarFrame(ctx, art, edge, seconds, 1)
-    if (!isKnown) overshadow(ctx, edge)
+    Art.petAvatarFrame(ctx, art, size, seconds, 1)
+    if (!isKnown) overshadow(ctx, size)
   }
   const move = (ms: number) => {
     if (!made.isConnected) return
