@@ -109,9 +109,9 @@ test('red dots lead to what waits, and go out when it is done', () => {
     },
     el: () => null,
   })
-  expect(look()[0]).toBe(false)
-  RedDot.SOURCES.pop()
+  expect(look()).toEqual([true, []])
   player.points = 1
   Game.player = null
   expect(look()).toEqual([false, []])
+  RedDot.SOURCES.pop()
 })
