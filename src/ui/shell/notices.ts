@@ -36,12 +36,10 @@ export function tellOfEquipment(piece: BagEntry): void {
   const title = `获得更强的${slotName(template.slot)}`
   UI.sysMsg('gain', `${title}：${template.name}`)
   const desc = `${template.name}（评分 ${round(score)}）`
+  const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
   const hold = () => {
-    UI._pendingGain = offer
-  }
-  const offer = () => {
-    // Meanwhile it may have been put on, or sold.
-    if (hero.bag.includes(piece)) UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
+    // Meanwhile it may be put on, or sold.
+    UI._pendingGain = () => hero.bag.includes(piece) && offer()
   }
   if (isFree()) offer()
   else hold()
