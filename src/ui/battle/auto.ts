@@ -33,7 +33,7 @@ function look(token: number): void {
   // Meanwhile the player may have taken the fight back, and handed it over once more.
   if (token !== UI._autoToken) return
   const { battle, player, state } = YT.Game
-  if (UI.autoFight && battle && player && state === 'battle') setTimeout(look, act(battle, player), token)
+  if (UI.autoFight && battle && player && state === 'battle') setTimeout(() => look(token), act(battle, player))
   else UI._autoLoop = false
 }
 
