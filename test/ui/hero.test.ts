@@ -141,7 +141,7 @@ test('only the grid of the bag scrolls, to its very last thing', () => {
   for (let i = 0; i < 60; i++) piece(p, 'h_0')
   E.bagAdd(p, 'xin')
   UI.openBag()
-  // The last things come a few frames later.
+  // The rest of a long list comes in the next frames.
   vi.advanceTimersByTime(100)
   const places = () => ['返回', '全部', '武器'].map((text) => find(text).getBoundingClientRect().y)
   const before = places()
