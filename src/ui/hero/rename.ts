@@ -23,7 +23,7 @@ export function openRename(): void {
   ])
   UI.openPanel(
     '角色改名',
-    (body) => body.append(h('p', { text: tip }), name, buttons),
+    (body) => body.append(h('p', { class: 'spoken', text: tip }), name, buttons),
     'rename-panel',
     () => UI.openStatus(),
   )
