@@ -6,14 +6,14 @@ import { writeFileSync } from 'node:fs'
 import { runnerImport } from 'vite'
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789'
-const GIFTS = 5
 
 const text = (length) => Array.from({ length }, () => LETTERS[randomInt(LETTERS.length)]).join('')
 const { giftDigest } = (await runnerImport('./src/rules/gift-digest.ts')).module
+const { GIFTS } = (await runnerImport('./src/rules/gift-list.ts')).module
 
 const salt = [text(3), text(5), text(3)].join('-')
 const codes = []
-while (codes.length < GIFTS) {
+while (codes.length < GIFTS.length) {
   const code = text(12)
   const digest = giftDigest(salt + code)
   if (digest.length >= 13) codes.push({ code, digest })

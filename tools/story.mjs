@@ -3,7 +3,8 @@ import { openGamePage } from './game-page.mjs'
 import { playStory } from './play-story.mjs'
 
 const [sect = 'datang'] = process.argv.slice(2)
-const { page, close } = await openGamePage({ viewport: { width: 540, height: 960 } })
+// Where the processor plays the GPU, thousands of frames would take minutes more.
+const { page, close } = await openGamePage({ viewport: { width: 540, height: 960 } }, { lxy_gl: '0' })
 const sects = await page.evaluate(() => YT.DATA.SECTS.map(({ id }) => id))
 if (!sects.includes(sect)) {
   console.error(`There is no sect ${sect}, only ${sects.join(', ')}.`)

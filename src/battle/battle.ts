@@ -3,6 +3,7 @@ import { emit } from '../core'
 import type { ItemDefinition } from '../data/items/item'
 import type { SfxRecipe } from '../data/skill-effects'
 import type { SkillDefinition } from '../data/skills/skill'
+import type { DamageKind } from '../data/skills/types'
 import type { MapId } from '../data/words'
 import { Maps } from '../map'
 import { YT } from '../namespace'
@@ -292,7 +293,7 @@ export class Battle {
     return rolls.calcDamage(this, attacker, target, skill, strike, charged)
   }
 
-  damage(target: Fighter, amount: number, crit: boolean, kind: rolls.DamageKind, elem = 1): void {
+  damage(target: Fighter, amount: number, crit: boolean, kind: DamageKind, elem = 1): void {
     rolls.damage(this, target, amount, crit, kind, elem)
   }
 

@@ -52,7 +52,7 @@ function chanceOf({ target, species, power }: Throw, actor: Fighter): number {
   rate *= 1 + (actor.lv - lv) * BAL.capLvDiff
   if (species.rare) rate *= power.rareFix ?? 0.65
   rate *= power.mul
-  if (power.night && ['夜晚', '深夜'].includes(World.skyName())) rate *= power.night
+  if (power.night && World.isNight()) rate *= power.night
   return clamp(rate, BAL.capMin, BAL.capMax)
 }
 

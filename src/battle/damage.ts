@@ -1,5 +1,7 @@
 import { chance, clamp, fmt, GM, rand, round } from '../core'
+import { DATA } from '../data'
 import type { SkillDefinition } from '../data/skills/skill'
+import type { DamageKind } from '../data/skills/types'
 import { World } from '../world'
 import type { Battle } from './battle'
 import { elemMul } from './elements'
@@ -14,8 +16,6 @@ export interface DamageRoll {
   /** The factor of the elements: 1 is neutral. */
   elem: number
 }
-
-export type DamageKind = 'phys' | 'magic' | 'fixed'
 
 /** The dark troubles the hero's side only. */
 export function rollHit(attacker: Fighter, target: Fighter, skill: SkillDefinition): boolean {
@@ -35,7 +35,7 @@ export function calcDamage(
 ): DamageRoll {
   const elem = elemMul(skill.element, target.element)
   const charge = charged ? BAL.chargeMul : 1
-  if (skill.type === 'fixed') {
+  if (DATA.kindOf(skill).damage === 'fixed') {
     const amount = fixedDamage(attacker, target, skill) * elem * charge * rand(BAL.fixedRandMin, BAL.fixedRandMax)
     return { dmg: whole(amount), crit: false, elem }
   }
@@ -53,18 +53,20 @@ export function calcDamage(
   return { dmg: whole(Math.max(amount, least)), crit, elem }
 }
 
-function baseOf(attacker: Fighter, target: Fighter, { type, hybrid }: SkillDefinition): number {
-  if (type !== 'magic' || !hybrid) return clash(attacker, target, type)
-  return clash(attacker, target, 'phys') * 0.5 + clash(attacker, target, 'magic') * 0.5
+function baseOf(attacker: Fighter, target: Fighter, skill: SkillDefinition): number {
+  const { force } = DATA.kindOf(skill)
+  if (force !== 'spirit' || !skill.hybrid) return clash(attacker, target, force)
+  return clash(attacker, target, 'arms') * 0.5 + clash(attacker, target, 'spirit') * 0.5
 }
 
 /** What the attacker's passives add to this blow. */
-function giftsOf({ turn }: Battle, { passives = {} }: Fighter, { type, fx }: SkillDefinition) {
+function giftsOf({ turn }: Battle, { passives = {} }: Fighter, skill: SkillDefinition) {
+  const { damage, force } = DATA.kindOf(skill)
   // biome-ignore format: a table
   return [
-    type === 'phys'            && passives.physMul,
-    type === 'magic'           && passives.magicMul,
-    fx === 'dark'              && passives.darkMul,
+    damage === 'phys'          && passives.physMul,
+    force === 'spirit'         && passives.magicMul,
+    skill.fx === 'dark'        && passives.darkMul,
     World.skyName() !== '白天' && passives.nightMul,
     turn === 1                 && passives.firstTurn,
   ]

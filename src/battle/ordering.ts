@@ -49,10 +49,8 @@ function submitItem(battle: Battle, command: BattleCommand): boolean {
   const item = DATA.item(command.itemId ?? '')
   if (!item) return false
   if (!E.bagCount(battle.player, item.id)) return refuse(battle, '道具不足！')
-  const { hp, mp, cleanse, revive } = item.use ?? {}
-  if (revive) return askForTarget(battle, command, 'deadAlly')
-  if (hp || mp || cleanse) return askForTarget(battle, command, 'ally')
-  return refuse(battle, '此物战斗中无用！')
+  if (!item.battle) return refuse(battle, '此物战斗中无用！')
+  return askForTarget(battle, command, item.use?.revive ? 'deadAlly' : 'ally')
 }
 
 /** A pet that can stand, and doesn't fight already. */

@@ -1,7 +1,7 @@
 import type { PetRecord } from '../rules/records'
 import type { Losses } from './toll'
 
-export interface LevelUp {
+interface LevelUp {
   name: string
   lv: number
 }

@@ -21,10 +21,7 @@ export function roundOrder({ units }: Battle): Fighter[] {
 
 /** What keeps a living unit from acting. */
 function hindrance(unit: Fighter): string | null {
-  if (unit.resting) return '力竭，休息一回合'
-  if (E.hasStatus(unit, 'seal')) return '被封印，无法行动'
-  if (E.hasStatus(unit, 'sleep')) return '沉睡中，无法行动'
-  return null
+  return unit.resting ? '力竭，休息一回合' : E.holdOf(unit)
 }
 
 /** The hero is asked for a command, or the round goes on without one. */

@@ -53,8 +53,9 @@ export function applySkill(
   if (!caster?.alive) return
   pay(caster, skill, strike)
   const affect = EFFECTS[skill.type]
+  const { wakes } = DATA.kindOf(skill)
   for (const target of targets) {
-    if (target.alive || skill.type === 'revive') affect({ battle, caster, skill, strike, charged }, target)
+    if (target.alive || wakes) affect({ battle, caster, skill, strike, charged }, target)
   }
 }
 
@@ -74,10 +75,10 @@ function blow({ battle, caster, skill, strike, charged }: Cast, target: Fighter)
     return
   }
   const { dmg: full, crit, elem } = battle.calcDamage(caster, target, skill, strike, charged)
-  const kind = skill.type === 'magic' || skill.type === 'fixed' ? skill.type : 'phys'
-  const isPhysical = kind === 'phys'
+  const { damage = 'phys' } = DATA.kindOf(skill)
+  const isPhysical = damage === 'phys'
   const dmg = isPhysical ? parried(target, full) : full
-  battle.damage(target, dmg, crit, kind, elem)
+  battle.damage(target, dmg, crit, damage, elem)
   if (isPhysical) {
     E.removeStatus(target, 'sleep')
     feed(caster, dmg, caster.passives?.leech, '#D87890')
@@ -136,7 +137,7 @@ function touch({ battle, caster, skill, strike, charged }: Cast, target: Fighter
     battle.miss(target)
     return 0
   }
-  battle.damage(target, dmg, crit, 'magic', elem)
+  battle.damage(target, dmg, crit, DATA.kindOf(skill).damage ?? 'magic', elem)
   return dmg
 }
 
@@ -203,10 +204,5 @@ function sealChance(caster: Fighter, { rate = BAL.sealBase }: SkillDefinition, t
   const levels = (caster.lv - target.lv) * BAL.sealLv
   const spirit = (caster.spr - target.spr) * BAL.sealSpr
   const odds = clamp(rate + levels + spirit, BAL.sealMin, BAL.sealMax)
-  return odds * (target.boss ? BAL.sealBoss : 1) * (isHeld(target) ? BAL.sealDup : 1)
-}
-
-/** Whether a seal or sleep keeps it from acting. */
-function isHeld(unit: Fighter): boolean {
-  return Boolean(E.hasStatus(unit, 'seal') ?? E.hasStatus(unit, 'sleep'))
+  return odds * (target.boss ? BAL.sealBoss : 1) * (E.holdOf(target) ? BAL.sealDup : 1)
 }

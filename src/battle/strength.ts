@@ -1,5 +1,6 @@
+import { DATA } from '../data'
 import type { SkillDefinition } from '../data/skills/skill'
-import type { SkillType } from '../data/skills/types'
+import type { Force } from '../data/skills/types'
 import { E } from '../rules'
 import { elemMul } from './elements'
 import type { Fighter } from './fighter'
@@ -11,10 +12,10 @@ import { BAL } from './tuning'
 const FIXED = { base: 60, perLevel: 3.5, onBoss: 0.55 }
 
 /** Strength against resistance. Below 0 the target is too tough. */
-export function clash(attacker: Fighter, target: Fighter, type: SkillType): number {
+export function clash(attacker: Fighter, target: Fighter, force: Force = 'arms'): number {
   const { K } = E
   const { defPen = 0, sprPen = 0 } = attacker.passives ?? {}
-  if (type === 'magic') return attacker.spr * K.magicA - target.spr * (1 - sprPen) * K.magicB
+  if (force === 'spirit') return attacker.spr * K.magicA - target.spr * (1 - sprPen) * K.magicB
   return attacker.atk * K.physA - target.def * (1 - defPen) * K.physB
 }
 
@@ -28,8 +29,8 @@ export function powerOf(attacker: Fighter, skill: SkillDefinition): number {
 }
 
 /** What gets through any resistance, at a power of 1. */
-export function leastDamage({ spr, atk }: Fighter, { type }: SkillDefinition): number {
-  return type === 'magic' ? spr * E.K.minMagic : atk * E.K.minPhys
+export function leastDamage({ spr, atk }: Fighter, skill: SkillDefinition): number {
+  return DATA.kindOf(skill).force === 'spirit' ? spr * E.K.minMagic : atk * E.K.minPhys
 }
 
 /** Damage that no resistance, passive or guard changes. */
@@ -40,9 +41,10 @@ export function fixedDamage({ lv }: Fighter, { boss }: Fighter, { fixed = FIXED.
 /** What one strike of a skill should take from a target, as the AI sees it: it thinks of no passives and levels. */
 export function estimateDamage(actor: Fighter, target: Fighter, skill: SkillDefinition): number {
   const elem = elemMul(skill.element, target.element)
-  if (skill.type === 'fixed') return Math.max(1, fixedDamage(actor, target, skill) * elem)
+  const { damage, force } = DATA.kindOf(skill)
+  if (damage === 'fixed') return Math.max(1, fixedDamage(actor, target, skill) * elem)
   const power = powerOf(actor, skill)
   const guard = target.guarding ? BAL.guardMul : 1
-  const amount = clash(actor, target, skill.type) * sideFactor(actor) * elem * power * guard
+  const amount = clash(actor, target, force) * sideFactor(actor) * elem * power * guard
   return Math.max(amount, leastDamage(actor, skill) * power, 1)
 }

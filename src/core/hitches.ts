@@ -6,7 +6,7 @@ interface PerfHitch extends FrameTimes {
   base: number
 }
 
-export interface FrameTimes {
+interface FrameTimes {
   /** Since the frame before. */
   raw: number
   /** Spent by the script. */

@@ -14,8 +14,8 @@ const SCROLL = 20
 /** A finger that drifts further when the browser takes the touch over was starting to scroll. */
 const DRIFT = 3
 
-/** The last touch or click that was answered. */
-let answered: Event | undefined
+/** The tap that was answered last. */
+let latest: Event | undefined
 
 /**
  * Calls the handler once for each tap or click on the element. A touch is answered when it ends, without the wait for
@@ -30,13 +30,14 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   let moved = false
   let micro = false
   let before: Event | undefined
+  let wasShown = false
 
   const answer = (event: TouchEvent | MouseEvent) => {
-    answered = event
+    latest = event
     handler(event)
   }
   // Of two fingers on one card, the first may have sold what the second would use.
-  const isLate = (event: TouchEvent) => answered !== before && answered !== event && !node.isConnected
+  const isLate = (event: TouchEvent) => latest !== before && latest !== event && wasShown && !node.isConnected
 
   node.addEventListener(
     'touchstart',
@@ -45,7 +46,8 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
       moved = false
       micro = false
       tracking = true
-      before = answered
+      before = latest
+      wasShown = node.isConnected
       startX = touch?.clientX ?? 0
       startY = touch?.clientY ?? 0
     },

@@ -3,7 +3,7 @@ import { SECTS, type SectId } from './sects'
 import { type EffectFamily, kindOf, SKILLS, type SkillDefinition, type Tune } from './skills'
 
 /** One tone. Frequencies are in hertz, times in seconds. */
-export interface SfxNote {
+interface SfxNote {
   f: number
   /** The pitch glides there while the note sounds. */
   to?: number
@@ -16,7 +16,7 @@ export interface SfxNote {
 }
 
 /** A burst of filtered noise. */
-export interface SfxNoise {
+interface SfxNoise {
   /** Of the filter; 900 when absent. */
   freq?: number
   to?: number
@@ -62,7 +62,7 @@ export interface SkillFxEntry {
 }
 
 /** Particles that a hit throws besides the ring and the sparks of every hit. */
-export interface HitParticles {
+interface HitParticles {
   n: number
   /** Speed in pixels a second. */
   spread: number

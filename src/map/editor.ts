@@ -9,7 +9,7 @@ import { floods } from './generation/ground'
 /** What a layout editor needs; the game itself doesn't. */
 
 /** Someone whose tile lies in a house or in a lake. */
-export interface BlockedPerson {
+interface BlockedPerson {
   id: string
   x: number
   y: number

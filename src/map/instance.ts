@@ -1,5 +1,6 @@
 import type { Sprite } from '../art/pictures'
 import type { MapDefinition } from './definitions/definition'
+import type { DecorationName } from './generation/decoration/catalogue'
 
 /** Something that stands on a map. */
 export interface MapObject {
@@ -28,7 +29,7 @@ export interface MapObject {
   /** Tiles that block, counted from its own. */
   solid?: [dx: number, dy: number][]
   /** The kind under which it was scattered. */
-  decoCat?: string
+  decoCat?: DecorationName
   /** Placed by hand. */
   explicit?: true
 }

@@ -1,7 +1,7 @@
 import { table } from '../core'
 
 /** Which cells of a landmark's footprint block: so many of its lowest rows, certain cells, or the rails of a bridge. */
-export type Blocking = { rows: number } | { cells: [dx: number, dy: number][] | 'rails' }
+type Blocking = { rows: number } | { cells: [dx: number, dy: number][] | 'rails' }
 
 // biome-ignore format: a table
 const landmarks: { [type: string]: { size: [w: number, h: number]; blocks?: Blocking } } = {

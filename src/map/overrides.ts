@@ -3,7 +3,7 @@ import { MAPDEFS } from './definitions'
 import type { MapDefinition } from './definitions/definition'
 
 /** What a layout editor exports: parts of maps that take the place of the written ones, and tiles for people. */
-export interface LayoutOverrides {
+interface LayoutOverrides {
   version: number
   maps?: { [map: string]: Partial<MapDefinition> | undefined }
   npcs?: { [npc: string]: { x?: number; y?: number } | undefined }

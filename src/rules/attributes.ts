@@ -8,9 +8,8 @@ import { K } from './stats'
 
 type Attribute = keyof Attributes
 
-/** Silver for taking all spent points back, and for a new name. */
+/** Silver for taking all spent points back. */
 export const RESET_COST = 5000
-export const RENAME_COST = 1000
 
 /** In the order of display, which is also that of a new pet's random draws. */
 export const ATTRIBUTES: readonly Attribute[] = ['con', 'mag', 'str', 'end', 'agi']
@@ -51,7 +50,7 @@ export const STAT_PLAN: Table<Attribute[]> = table({
 /** That of a sect without a plan. */
 const COMMON_PLAN: Attribute[] = ['str', 'con', 'end', 'agi', 'mag']
 
-export interface AllocationPlan {
+interface AllocationPlan {
   total: number
   list: { k: Attribute; name: string; add: number }[]
 }

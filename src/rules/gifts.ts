@@ -2,32 +2,14 @@ import { type Table, table } from '../core'
 import { bagAdd } from './bag'
 import { E } from './e'
 import { giftDigest } from './gift-digest'
+import { GIFTS, type RedeemEntry } from './gift-list'
 import { gainExp } from './levels'
 import { type Outcome, refuse } from './outcome'
 import { newPet } from './pets/pets'
 import { addPet } from './pets/team'
 import type { PlayerRecord } from './records'
 
-/** What a gift code brings. */
-export interface RedeemEntry {
-  label: string
-  money?: number
-  /** Experience for the hero. */
-  exp?: number
-  items?: { id: string; n?: number }[]
-  pet?: { id: string; lv?: number }
-  /** Its last day, as YYYY-MM-DD. */
-  until?: string
-}
-
-// biome-ignore format: a table
-const GIFTS: RedeemEntry[] = [
-  { label: '欢迎礼包',    money: 8888,  items: [{ id: 'jc1', n: 5 }] },
-  { label: '社区礼码',                  items: [{ id: 'xldan', n: 3 }, { id: 'jiuzhuan', n: 1 }] },
-  { label: '补偿码',      money: 20000 },
-  { label: '贵宾礼码666', money: 16666, items: [{ id: 'xianlu', n: 2 }] },
-  { label: '贵宾礼码888', money: 28888, items: [{ id: 'xldan', n: 2 }] },
-]
+export type { RedeemEntry }
 
 interface GiftCodes {
   salt: string

@@ -1,7 +1,13 @@
 import { TILE } from '../core'
 import { DATA } from '../data'
+import { pay } from './buying'
+import { type Outcome, refuse } from './outcome'
 import { fillPools } from './pools'
 import type { PlayerRecord } from './records'
+
+/** How many characters a name can have, and the silver for a new one. */
+export const NAME_LENGTH = 7
+export const RENAME_COST = 1000
 
 /** A new character, without equipment and with full pools. */
 export function newPlayer(name: string, sectId: string, gender: 'm' | 'f' = 'm'): PlayerRecord {
@@ -45,4 +51,13 @@ export function newPlayer(name: string, sectId: string, gender: 'm' | 'f' = 'm')
   }
   fillPools(p)
   return p
+}
+
+/** Gives the hero another name, for a fee. */
+export function rename(p: PlayerRecord, name: string): Outcome {
+  if (!name) return refuse('empty')
+  if (name.length > NAME_LENGTH) return refuse('too-long')
+  const paid = pay(p, RENAME_COST)
+  if (paid.ok) p.name = name
+  return paid
 }

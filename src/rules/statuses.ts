@@ -1,4 +1,5 @@
 import { round } from '../core'
+import { DATA } from '../data'
 import type { StatusType } from '../data/skills/types'
 import type { BattleUnit } from './units'
 
@@ -28,6 +29,11 @@ export function addStatus(unit: BattleUnit, status: StatusEffect): StatusEffect 
 
 export function hasStatus(unit: BattleUnit, type: StatusType): StatusEffect | null {
   return unit.statuses.find((status) => status.type === type) ?? null
+}
+
+/** What keeps a unit from acting, as the log tells it. */
+export function holdOf(unit: BattleUnit): string | null {
+  return DATA.HOLDS.find(({ by }) => hasStatus(unit, by))?.told ?? null
 }
 
 export function removeStatus(unit: BattleUnit, type: StatusType): void {

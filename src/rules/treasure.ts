@@ -8,7 +8,7 @@ export function rollTreasureSpot(): TreasureSpot {
   return { ...pick(DATA.TREASURE_SPOTS) }
 }
 
-export interface TreasureLoot {
+interface TreasureLoot {
   money: number
   items: Goods[]
   /** The dig wakes a guardian. */

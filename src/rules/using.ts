@@ -9,12 +9,11 @@ import { derived } from './stats'
 
 /** Uses up one medicine outside of a fight. One that heals all is never refused; others say who needs none. */
 export function useMedicine(p: PlayerRecord, id: string): Outcome<{ use: ItemUse }> {
-  const use = DATA.ITEMS[id]?.use ?? {}
+  const { use = {}, battle } = DATA.ITEMS[id] ?? {}
   const { maxHp, maxMp } = derived(p)
   const fighters = team(p)
   if (!bagCount(p, id)) return refuse('no-item')
-  if (use.revive || use.cleanse) return refuse('fight-only')
-  if (!use.hp && !use.mp && !use.petExp) return refuse('no-use')
+  if (!use.hp && !use.mp && !use.petExp) return refuse(battle ? 'fight-only' : 'no-use')
   if (use.hp && !use.all && p.hp >= maxHp) return refuse('full-hp')
   if (use.mp && !use.all && p.mp >= maxMp) return refuse('full-mp')
   if (use.petExp && fighters.length === 0) return refuse('no-pet')

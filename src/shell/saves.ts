@@ -16,7 +16,7 @@ export interface SavePayload {
 }
 
 /** What the list of slots shows without opening the game. */
-export interface SlotSummary {
+interface SlotSummary {
   name: string
   level: number
   sect: string

@@ -115,6 +115,11 @@ export function skyName(): Stage {
   return STAGES.findLast(({ from }) => from <= World.skyPhase)?.name ?? '深夜'
 }
 
+/** The hours of those who shun the light. */
+export function isNight(stage: string = World.skyName()): boolean {
+  return stage === '夜晚' || stage === '深夜'
+}
+
 export function skyIcon(): string {
   return ICONS[World.skyName()]
 }

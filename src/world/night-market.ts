@@ -38,7 +38,7 @@ export function rerollBlack(): void {
 /** Opens the night market on the hero's map with new goods: in its hideout, else where he stands. None by day. */
 export function summonBlack(): BlackMarketSpot | null {
   const { map } = World
-  if (!map || !isNight()) return null
+  if (!map || !World.isNight()) return null
   const { id } = map.def
   // The new goods come with the hideout of the day.
   World.rerollBlack()
@@ -51,15 +51,11 @@ export function summonBlack(): BlackMarketSpot | null {
   return spot
 }
 
-function isNight(): boolean {
-  const stage = World.skyName()
-  return stage === '夜晚' || stage === '深夜'
-}
-
 /** Opens and closes the night market. */
 export function updateMarket(): void {
-  if (isNight() && !World.blackActive) open()
-  if (!isNight() && World.blackActive) close()
+  const isNight = World.isNight()
+  if (isNight && !World.blackActive) open()
+  if (!isNight && World.blackActive) close()
   if (World.blackActive) callOut()
 }
 

@@ -3,7 +3,6 @@ import type { DynamicNpc } from '../data/people/person'
 import { Maps } from '../map'
 import type { MapBoss, MapPortal } from '../map/definitions/definition'
 import type { MapInstance } from '../map/instance'
-import { YT } from '../namespace'
 import { tileAt } from './points'
 import { World } from './world'
 
@@ -19,12 +18,11 @@ export function updateNearby(): void {
   const { map } = World
   if (!map) return
   const { x: tx, y: ty } = tileAt(World.px, World.py)
-  const isNear = (who: DynamicNpc | null | undefined): who is DynamicNpc =>
-    who?.map === map.id && Math.abs(who.x - tx) <= 1 && Math.abs(who.y - ty) <= 1
+  const isNear = (who: DynamicNpc) => who.map === map.id && Math.abs(who.x - tx) <= 1 && Math.abs(who.y - ty) <= 1
   const distance = ({ x, y }: DynamicNpc) => Math.abs(x - tx) + Math.abs(y - ty)
 
   const residents: DynamicNpc[] = DATA.NPCS.filter(isNear)
-  const guests = [World.blackNpc(), YT.Fest?.npc(), YT.Fest?.bossNpc(World.skyName()), YT.Tower?.npc()].filter(isNear)
+  const guests = World.guests().filter(isNear)
   World.npcsNear = [...residents, ...guests]
   // Guests are talked to first only where nobody lives.
   let nearest: DynamicNpc | undefined

@@ -1,4 +1,5 @@
 import { DATA } from '../data'
+import type { DynamicNpc } from '../data/people/person'
 import { YT } from '../namespace'
 import type { BossRequest } from './encounters'
 import { hero, inTransition, isFighting } from './hero'
@@ -12,6 +13,13 @@ const NOT_AGAIN = 9999
 
 /** Seconds between two looks whether the map has grown too easy. */
 const HINT_EVERY = 3
+
+/** Who is here only for a time: merchants of the night, whoever a festival brings, and the keeper of the open well. */
+export function guests(): DynamicNpc[] {
+  const { Fest, Tower } = YT
+  const all = [World.blackNpc(), Fest?.npc(), Fest?.bossNpc(World.skyName()), Tower?.npc()]
+  return all.flatMap((guest) => guest ?? [])
+}
 
 /** A ghost king is about to show himself, if this is the map of his hunt. */
 export function awaitGhost(): void {

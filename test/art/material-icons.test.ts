@@ -10,8 +10,8 @@ const picture = (kind: string, id?: string, color = gold) => Art.icon(kind, id, 
 
 test('every material of the catalogue shows a thing of its own, in its own colour', () => {
   const ids = Object.values(DATA.ITEMS).flatMap((item) => (item?.icon === 'mat' ? item.id : []))
-  expect(ids).toHaveLength(31)
-  expect(new Set(['unheard-of', ...ids].map((id) => picture('mat', id))).size).toBe(32)
+  expect(ids).not.toEqual([])
+  expect(new Set(['unheard-of', ...ids].map((id) => picture('mat', id))).size).toBe(ids.length + 1)
   for (const id of ids) expect(picture('mat', id, DULL), id).not.toBe(picture('mat', id))
 })
 

@@ -8,12 +8,12 @@ test('a stored pet of a species that is gone becomes the first one', () => {
   expect(monster('xiangliu').name).toBe('相柳')
 })
 
-test('the pet dex numbers 53 species and leaves the 13 bosses out', () => {
+test('the pet dex leaves the bosses out, and no species that joins changes the number of another', () => {
   const pets = MONSTERS.filter((species) => species.capture)
-  expect([pets.length, pets[0]?.id, pets[52]?.id]).toEqual([53, 'paopao', 'kunchu'])
-  expect(MONSTERS.filter((species) => species.boss && !species.capture)).toHaveLength(13)
-  expect(new Set(MONSTERS.map((species) => species.id)).size).toBe(66)
-  expect(new Set(MONSTERS.map((species) => species.desc)).size).toBe(66)
+  expect([pets[0]?.id, pets[52]?.id]).toEqual(['paopao', 'kunchu'])
+  expect(MONSTERS.filter((species) => species.boss)).toEqual(MONSTERS.filter((species) => !species.capture))
+  expect(new Set(MONSTERS.map((species) => species.id)).size).toBe(MONSTERS.length)
+  expect(new Set(MONSTERS.map((species) => species.desc)).size).toBe(MONSTERS.length)
 })
 
 test.each([
@@ -26,7 +26,7 @@ test.each([
 
 test('every evolution leads to another pet', () => {
   const chains = MONSTERS.flatMap(({ evolve }) => evolve ?? [])
-  expect(chains).toHaveLength(12)
+  expect(chains).not.toEqual([])
   for (const { to } of chains) expect(monster(to)).toMatchObject({ id: to, capture: true })
   expect([monster('haimaochong').evolve, monster('hudie').evolve]).toEqual([
     { to: 'hudie', lv: 20 },

@@ -24,7 +24,9 @@ test('the story leads from link to link through all twelve maps', () => {
 
 test('the catalogue has its own order, which its readers follow', () => {
   const ids = QUESTS.map((q) => q.id)
-  expect(ids.slice(40, 53).join(' ')).toBe('q43 q13 q14 q48 q49 q50 q51 q44 q45 q46 q47 q15 q54')
+  expect(ids.slice(ids.indexOf('q43'), ids.indexOf('q54') + 1).join(' ')).toBe(
+    'q43 q13 q14 q48 q49 q50 q51 q44 q45 q46 q47 q15 q54',
+  )
   expect(new Set(ids).size).toBe(ids.length)
   expect(QUESTS).toEqual([...story, ...errands])
   expect(YT.QUEST_DATA).toBe(QUESTS)

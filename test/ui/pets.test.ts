@@ -95,7 +95,7 @@ test('a portrait moves until its sheet is gone, whatever takes it away', () => {
 test('the skills of pets are explained one above the other', () => {
   play()
   UI.openSkillBook()
-  expect(rows()).toHaveLength(56)
+  expect(rows()).toHaveLength(E.PET_ACTIVE_SKILLS.length + Object.keys(DATA.PASSIVE_DEFS).length)
   rows()
     .find(({ name }) => name === '高级幸运 ·被动·高级')
     ?.tap()

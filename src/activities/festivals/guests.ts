@@ -1,6 +1,7 @@
 import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import type { MapId } from '../../data/words'
+import { World } from '../../world'
 import type { Stage } from '../../world/clock'
 import { current } from './calendar'
 import { Fest } from './fest'
@@ -9,13 +10,13 @@ import type { FestivalTheme } from './festival'
 /** The festival's envoy. */
 export function npc(): DynamicNpc | null {
   const fest = current()
-  return fest?.npc ? { ...fest.npc, role: 'fest', festId: fest.id } : null
+  return fest?.npc ? { ...fest.npc, festId: fest.id } : null
 }
 
 /** The festival's boss, which comes out at night, every night, however often it was defeated. */
 export function bossNpc(stage?: Stage): DynamicNpc | null {
   const fest = current()
-  const isOut = Fest.force || !stage || stage === '夜晚' || stage === '深夜'
+  const isOut = Fest.force || !stage || World.isNight(stage)
   if (!fest?.boss || !isOut) return null
   const { monId, map, x, y, dialog = '（夜风里，它慢慢转过头来）' } = fest.boss
   const { name } = DATA.monster(monId)

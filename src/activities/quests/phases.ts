@@ -5,7 +5,7 @@ import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 
 /** Where a person's quests stand: to hand in, under way, on offer, all done, or there never was any. */
-export type QuestPhase = 'ready' | 'progress' | 'offer' | 'after' | 'none'
+type QuestPhase = 'ready' | 'progress' | 'offer' | 'after' | 'none'
 
 export interface QuestPhaseInfo {
   /** The quest that the person is concerned with now. */

@@ -1,6 +1,6 @@
 import { fmt, fx } from '../../core'
+import type { DamageKind } from '../../data/skills/types'
 import type { Battle } from '../battle'
-import type { DamageKind } from '../damage'
 import type { Fighter } from '../fighter'
 import { sfx } from './sound'
 import { heartOf } from './targets'

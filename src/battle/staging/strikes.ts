@@ -137,7 +137,7 @@ function shoot(act: Strike): void {
 /** The first strike meets everybody at once. */
 function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
   // Whoever fell on the way is struck no more.
-  battle.playFx(skill, skill.type === 'revive' ? targets : targets.filter(({ alive }) => alive))
+  battle.playFx(skill, DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive))
   sfx(battle.sfxFor(skill))
   battle._shakeLv = shake
   battle.applySkill(actor, skill, targets, 0, charged)

@@ -15,7 +15,7 @@ export interface Flight {
   life?: number
 }
 
-export interface ProjectileFlight extends Flight {
+interface ProjectileFlight extends Flight {
   size?: number
   /** Any other one is straight. */
   path?: string
@@ -90,7 +90,7 @@ function streak(ctx: CanvasRenderingContext2D, color: string, width: number, tai
   shape(ctx, color, tail, [head[0] - dy * half, head[1] + dx * half], [head[0] + dy * half, head[1] - dx * half])
 }
 
-export interface BallFlight extends Flight {
+interface BallFlight extends Flight {
   /** How often it swings before it opens. */
   wob?: number
   onDone?(): void

@@ -2,7 +2,7 @@ import { round, type Table, table } from '../../core'
 import type { StatKey } from '../words'
 
 /** From the first to the second number, both included. */
-export type Span = readonly [min: number, max: number]
+type Span = readonly [min: number, max: number]
 
 interface AffixTable {
   /** The stats that a random line can raise. Every seeded roll picks by the place in this list. */

@@ -54,7 +54,7 @@ export function GEM_ID(gem: string, lv: number): string {
 }
 
 /** What a gem adds: whole numbers in `ints`, percentage points in `pp`. */
-export interface GemBonus {
+interface GemBonus {
   ints: { [stat: string]: number }
   pp: { [stat: string]: number }
 }

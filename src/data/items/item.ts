@@ -1,6 +1,6 @@
 import type { MapId, QualityTier } from '../words'
 
-export type ItemKind = 'use' | 'capture' | 'tmap' | 'mat' | 'gem'
+type ItemKind = 'use' | 'capture' | 'tmap' | 'mat' | 'gem'
 
 /** What using the item does. */
 export interface ItemUse {
@@ -45,7 +45,7 @@ export interface ItemDefinition {
   color: string
   desc: string
   use?: ItemUse
-  /** Offered in the item list of a battle. */
+  /** Of use in a battle, where `src/battle/items.ts` says what it does. */
   battle?: true
   capture?: CaptureTool
   noSell?: boolean

@@ -4,14 +4,31 @@ export type Purpose = 'wound' | 'hinder' | 'strengthen' | 'heal'
 /** What skills leave on those they touch. All but a buff are ills, which can be cleansed. */
 export type StatusType = 'buff' | 'seal' | 'sleep' | 'poison'
 
+/** The ills that keep one from acting, and how the log tells it. Of two, the first is told. */
+export const HOLDS: readonly { by: StatusType; told: string }[] = [
+  { by: 'seal', told: '被封印，无法行动' },
+  { by: 'sleep', told: '沉睡中，无法行动' },
+]
+
+/** A physical blow can be parried and answered, and nothing softens a fixed damage. */
+export type DamageKind = 'phys' | 'magic' | 'fixed'
+
+/** What a wound comes from: the attack, against the defence, or the spirit, against the spirit. */
+export type Force = 'arms' | 'spirit'
+
 /** How the sound of a skill moves. */
 export type Tune = 'blows' | 'surge' | 'rise' | 'swell' | 'sink' | 'lift' | 'note'
 
-export interface SkillKind {
+interface SkillKind {
   name: string
   tune: Tune
   purpose?: Purpose
   leaves?: readonly StatusType[]
+  damage?: DamageKind
+  /** Arms, unless said otherwise. */
+  force?: Force
+  /** It also reaches those who have fallen. */
+  wakes?: true
   /** The caster runs up to his target. */
   byHand?: true
   /** It shakes the screen hard, even when everybody evades it. */
@@ -22,13 +39,13 @@ export interface SkillKind {
 
 // biome-ignore format: a table
 const types = {
-  phys:    { name: '物理', tune: 'blows', purpose: 'wound', byHand: true },
-  magic:   { name: '法术', tune: 'surge', purpose: 'wound', bright: true },
-  fixed:   { name: '固定', tune: 'blows', purpose: 'wound', byHand: true, heavy: true },
-  drain:   { name: '吸取', tune: 'blows', purpose: 'wound', byHand: true },
-  poison:  { name: '毒',   tune: 'note',  purpose: 'wound', leaves: ['poison'] },
+  phys:    { name: '物理', tune: 'blows', purpose: 'wound', damage: 'phys',  byHand: true },
+  magic:   { name: '法术', tune: 'surge', purpose: 'wound', damage: 'magic', force: 'spirit', bright: true },
+  fixed:   { name: '固定', tune: 'blows', purpose: 'wound', damage: 'fixed', byHand: true, heavy: true },
+  drain:   { name: '吸取', tune: 'blows', purpose: 'wound', damage: 'magic', byHand: true },
+  poison:  { name: '毒',   tune: 'note',  purpose: 'wound', damage: 'magic', leaves: ['poison'] },
   heal:    { name: '治疗', tune: 'rise',  purpose: 'heal' },
-  revive:  { name: '复活', tune: 'rise' },
+  revive:  { name: '复活', tune: 'rise', wakes: true },
   buff:    { name: '强化', tune: 'swell', purpose: 'strengthen', leaves: ['buff'] },
   seal:    { name: '封印', tune: 'sink',  purpose: 'hinder', leaves: ['seal', 'sleep'] },
   cleanse: { name: '净化', tune: 'lift' },

@@ -1,5 +1,6 @@
 import type { TrackName } from '../../audio/sequencer'
 import type { MapId } from '../../data/words'
+import type { DecorationName } from '../generation/decoration/catalogue'
 
 /** A rectangle of tiles: its top left tile and its size. */
 export interface Rect {
@@ -23,6 +24,9 @@ export interface LandmarkRow {
   type: string
   sign?: string
 }
+
+/** Under which names a map counts its decoration. */
+export type DecorationCount = Exclude<DecorationName, 'redFlower'> | 'flowerRed'
 
 /** A piece of decoration with its place. */
 export interface DecoEntry {
@@ -97,7 +101,7 @@ export interface MapDefinition {
   buildings?: BuildingRow[]
   landmarks?: LandmarkRow[]
   /** How many pieces of each kind of decoration are scattered. */
-  deco: { [category: string]: number | undefined }
+  deco: { [category in DecorationCount]?: number }
   /** Decoration with fixed places; its kinds aren't scattered. */
   decoExplicit?: { [category: string]: DecoEntry[] | undefined }
   treeKinds?: string[]

@@ -7,7 +7,7 @@ import { groundAt } from './ground-base'
 type Ctx = CanvasRenderingContext2D
 
 /** A tile that is being painted: its place on the map, and that of its corner in the picture. */
-export interface Plot {
+interface Plot {
   m: MapInstance
   tx: number
   ty: number

@@ -1,13 +1,11 @@
 import type { Sprite } from '../../art/pictures'
 import { box, hash2, line, rgba, TILE } from '../../core'
+import { isDecoration } from '../generation/decoration/catalogue'
 import type { MapInstance } from '../instance'
 import { barrierOf, landColor } from './barriers'
 import { smallCanvas } from './caches'
 
 type Ctx = CanvasRenderingContext2D
-
-const GROWS: ReadonlySet<string> = new Set(['tree', 'rock', 'bush', 'reed', 'redFlower', 'tombstone'])
-const FLOATS: ReadonlySet<string> = new Set(['rock', 'boat'])
 
 /** The land is divided into squares of so many pixels. Most of them hold one thing. */
 const SQUARE = 72
@@ -45,8 +43,9 @@ function gather({ def, objs }: MapInstance): HTMLCanvasElement[] {
   const barrier = barrierOf(def)
   const isSea = barrier === 'water'
   const haze = rgba(landColor(barrier), 0.6)
-  return objs.flatMap(({ type, sprite }) => {
-    if (!sprite || !(isSea ? FLOATS : GROWS).has(type)) return []
+  return objs.flatMap((thing) => {
+    const { sprite } = thing
+    if (!sprite || !isDecoration(thing, isSea ? 'floats' : 'grows')) return []
     return isSea ? [distant(sprite, haze), swell(), swell(), swell()] : [distant(sprite, haze)]
   })
 }

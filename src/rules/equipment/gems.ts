@@ -1,8 +1,9 @@
 import { DATA } from '../../data'
-import { bagAdd, bagCount, bagRemove } from '../bag'
+import { bagAdd, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
 import { capPools } from '../pools'
 import type { PlayerRecord } from '../records'
+import { payFee } from './fees'
 import { normInst, type Piece, socketCap } from './instances'
 import { pieceByUid } from './lookup'
 
@@ -44,14 +45,14 @@ export function craftGem(p: PlayerRecord, gemId: string, essenceId: string): Out
   const recipe = craftGemInfo(gemId, essenceId)
   if (!recipe) return refuse('bad-recipe')
   const { itemId, lv, jing, silver, baseMat, base } = recipe
-  if (!bagCount(p, essenceId)) return refuse('no-essence')
-  if (bagCount(p, base) < baseMat) return refuse('no-base')
-  if (bagCount(p, 'rongjing') < jing) return refuse('no-jing')
-  if (p.money < silver) return refuse('no-money', { need: silver })
-  bagRemove(p, base, baseMat)
-  bagRemove(p, 'rongjing', jing)
-  bagRemove(p, essenceId)
-  p.money -= silver
+  const paid = payFee(
+    p,
+    silver,
+    [essenceId, 1, 'no-essence'],
+    [base, baseMat, 'no-base'],
+    ['rongjing', jing, 'no-jing'],
+  )
+  if (!paid.ok) return paid
   bagAdd(p, itemId)
   return { ok: true, itemId, lv }
 }
@@ -92,7 +93,7 @@ export function unsocketGem(
   return { ok: true, gemId: gem.id }
 }
 
-export interface GemUpgrade {
+interface GemUpgrade {
   nextLv: number
   nextId: string
   longlin: number
@@ -123,12 +124,8 @@ export function upgradeGem(p: PlayerRecord, uid: string, index: number): Outcome
   if (!gem) return refuse('bad-gem-idx')
   const step = upgradeGemInfo(gem.id)
   if (!step) return refuse('max')
-  if (bagCount(p, 'longlin') < step.longlin) return refuse('no-longlin')
-  if (bagCount(p, 'rongjing') < step.jing) return refuse('no-jing')
-  if (p.money < step.silver) return refuse('no-money', { need: step.silver })
-  bagRemove(p, 'longlin', step.longlin)
-  bagRemove(p, 'rongjing', step.jing)
-  p.money -= step.silver
+  const paid = payFee(p, step.silver, ['longlin', step.longlin, 'no-longlin'], ['rongjing', step.jing, 'no-jing'])
+  if (!paid.ok) return paid
   piece.gems[index] = { id: step.nextId }
   return { ok: true, gemId: step.nextId, lv: step.nextLv }
 }
@@ -140,11 +137,8 @@ export function expandSocket(p: PlayerRecord, uid: string): Outcome<{ sock: numb
   const cap = socketCap(piece)
   if (piece.sock >= cap) return refuse('cap', { cap })
   const { expandTianshu, expandSilver } = DATA.GEM_CRAFT
-  const need = expandSilver * (piece.sock + 1)
-  if (bagCount(p, 'tianshu') < expandTianshu) return refuse('no-tianshu')
-  if (p.money < need) return refuse('no-money', { need })
-  bagRemove(p, 'tianshu', expandTianshu)
-  p.money -= need
+  const paid = payFee(p, expandSilver * (piece.sock + 1), ['tianshu', expandTianshu, 'no-tianshu'])
+  if (!paid.ok) return paid
   piece.sock++
   return { ok: true, sock: piece.sock, cap }
 }

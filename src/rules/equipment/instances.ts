@@ -65,7 +65,7 @@ export function socketCap(piece: EquipInstance): number {
   return DATA.SOCK_CAP[piece.q] ?? 3
 }
 
-export interface NewInstOptions {
+interface NewInstOptions {
   /** Who will own it. */
   p?: PlayerRecord
   /** With random lines and sockets. */

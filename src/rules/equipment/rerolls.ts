@@ -1,9 +1,9 @@
 import { DATA } from '../../data'
-import { bagCount, bagRemove } from '../bag'
 import { type Outcome, refuse } from '../outcome'
 import { capPools } from '../pools'
 import type { Affix, EquipInstance, PlayerRecord } from '../records'
 import type { Draw } from './draws'
+import { payFee } from './fees'
 import { lcg, seedOf } from './generator'
 import { pieceByUid } from './lookup'
 import { rollLine, rollValue } from './pieces'
@@ -14,12 +14,12 @@ export function rerollAff(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ a
   if (!piece) return refuse('not-found')
   if (piece.aff.every((_, i) => isLocked(piece, i))) return refuse('no-aff')
   const { rerollYaodan, rerollSilver } = DATA.GEM_CRAFT
-  if (bagCount(p, 'yaodan') < rerollYaodan) return refuse('no-yaodan')
-  if (p.money < rerollSilver) return refuse('no-money', { need: rerollSilver })
+  const paid = payFee(p, rerollSilver, ['yaodan', rerollYaodan, 'no-yaodan'])
+  if (!paid.ok) return paid
   const draw = rng ?? rerollDraw(p, 'reroll', uid)
-  bagRemove(p, 'yaodan', rerollYaodan)
-  p.money -= rerollSilver
   piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(piece, draw)))
+  // One for each line, also where fewer were kept.
+  piece.lock = piece.aff.map((_, i) => isLocked(piece, i))
   capPools(p)
   return { ok: true, aff: piece.aff }
 }
@@ -31,11 +31,9 @@ export function rerollAtk(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ a
   const open = piece.aff.filter((line, i) => line.k === 'atk' && !isLocked(piece, i))
   if (!open.length) return refuse('no-atk')
   const { rerollAtkNiujiao, rerollAtkSilver } = DATA.GEM_CRAFT
-  if (bagCount(p, 'niujiao') < rerollAtkNiujiao) return refuse('no-niujiao')
-  if (p.money < rerollAtkSilver) return refuse('no-money', { need: rerollAtkSilver })
+  const paid = payFee(p, rerollAtkSilver, ['niujiao', rerollAtkNiujiao, 'no-niujiao'])
+  if (!paid.ok) return paid
   const draw = rng ?? rerollDraw(p, 'atkroll', uid)
-  bagRemove(p, 'niujiao', rerollAtkNiujiao)
-  p.money -= rerollAtkSilver
   for (const line of open) line.v = rollValue(piece, 'atk', draw)
   return { ok: true, aff: piece.aff }
 }
@@ -47,10 +45,8 @@ export function lockLine(p: PlayerRecord, uid: string, index: number): Outcome<{
   if (!piece.aff[index]) return refuse('bad-line')
   if (isLocked(piece, index)) return refuse('locked')
   const { lockPantao, lockSilver } = DATA.GEM_CRAFT
-  if (bagCount(p, 'pantao') < lockPantao) return refuse('no-pantao')
-  if (p.money < lockSilver) return refuse('no-money', { need: lockSilver })
-  bagRemove(p, 'pantao', lockPantao)
-  p.money -= lockSilver
+  const paid = payFee(p, lockSilver, ['pantao', lockPantao, 'no-pantao'])
+  if (!paid.ok) return paid
   piece.lock = piece.aff.map((_, i) => i === index || isLocked(piece, i))
   return { ok: true, lock: piece.lock }
 }

@@ -7,7 +7,7 @@ import { isInst } from './instances'
 import { bagged, enhancementOf, oldEnhancements, pieceOf } from './pieces'
 
 /** An EquipInstance, or a template's id from an old game. */
-export type WornPiece = EquipInstance | string
+type WornPiece = EquipInstance | string
 
 export function canEquip(p: PlayerRecord, piece: string | { id: string }): boolean {
   const template = DATA.EQUIPS[typeof piece === 'string' ? piece : piece?.id]

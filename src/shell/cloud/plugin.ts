@@ -6,7 +6,7 @@ import { YT } from '../../namespace'
  */
 export interface CloudPlugin {
   /** The event is the first argument that carries a type. */
-  addListener?(event: 'cloudEvent', handler: (a: unknown, b?: unknown) => void): void
+  addListener?(event: 'cloudEvent', handler: (a: unknown, b?: unknown) => void): unknown
   /** The shell keeps a login while the game is closed. */
   state?(args: object): { loggedIn: boolean } | Promise<{ loggedIn: boolean }>
   login?(args: object): unknown

@@ -12,13 +12,17 @@ const GREETING = 1800
 
 /** Begins to listen to the shell. The game has started: what comes from the cloud finds its slots and screens. */
 export async function openCloud(plugin: CloudPlugin): Promise<void> {
-  plugin.addListener?.('cloudEvent', (a, b) => hear(isEvent(a) ? a : b))
+  listen(plugin).catch((error) => warn(`听不到云服务：${error?.message ?? error}`))
   beginRounds()
   await askWhetherLoggedIn()
   if (cloud.loggedIn) return
   setTimeout(() => {
     if (!cloud.loggedIn && !cloud.exchange) login()
   }, GREETING)
+}
+
+async function listen(plugin: CloudPlugin): Promise<void> {
+  await plugin.addListener?.('cloudEvent', (a, b) => hear(isEvent(a) ? a : b))
 }
 
 function isEvent(value: unknown): value is CloudEvent {

@@ -1,7 +1,8 @@
 import { $ } from '../../core'
 import { display } from '../display'
-import { bindJoystick } from './joystick'
+import type { Joystick } from './joystick'
 import { bindKeys } from './keys'
+import { listenToPresses } from './presses'
 
 export { bindToolboxKey, readKeys } from './keys'
 
@@ -13,11 +14,11 @@ export function bindInput(): void {
   if (messages) passTouches(messages)
 }
 
-let isDragging = () => false
+let stick: Joystick | undefined
 
 /** Listens to the game's canvas, and to each one that takes its place. */
 export function bindCanvas(): void {
-  if (display.canvas) isDragging = bindJoystick(display.canvas)
+  if (display.canvas) stick = listenToPresses(display.canvas)
 }
 
 /** Lets a drag that begins on an element go on as if it had begun on the canvas. Such a drag is no tap, however short. */
@@ -27,7 +28,7 @@ function passTouches(from: HTMLElement): void {
       display.canvas?.dispatchEvent(Object.assign(new Event(type), { changedTouches: event.changedTouches }))
       // After a short drag some browsers click, which would count as a tap.
       if (type === 'touchend' && from._ytTapHandled && event.cancelable) event.preventDefault()
-      from._ytTapHandled = isDragging()
+      from._ytTapHandled = stick?.isDragging
     }
     from.addEventListener(type, pass, { passive: type !== 'touchend' })
   }

@@ -1,8 +1,6 @@
-import { H, W } from '../../core'
 import { YT } from '../../namespace'
 import { UI } from '../../ui'
 import { World } from '../../world'
-import { display } from '../display'
 import { Game } from '../game'
 import { onTap } from './taps'
 
@@ -13,111 +11,73 @@ const STICK_THRESHOLD = 10
 /** How long a unit is held before its card opens, in milliseconds, and how far the finger may drift meanwhile. */
 const LONG_PRESS = 500
 const LONG_PRESS_DRIFT = 12
-/** Browsers repeat a tap by touch as a mouse press, within so many milliseconds. */
-const REPEATED_PRESS = 500
 
-type Point = [x: number, y: number]
+/** A place on the logical screen. */
+export type Point = readonly [x: number, y: number]
 
 /**
- * The floating joystick: it appears wherever a drag on the canvas begins. A press without a drag is a tap. Returns a
- * function that tells whether somebody is dragging.
+ * What becomes of a press on the canvas. In the world a drag is a joystick, which appears wherever it begins, and a press
+ * without a drag is a tap. In a battle a unit that is held shows its card.
  */
-export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
-  let down = false
-  /** The finger that owns the gesture; null for the mouse. */
-  let id: number | null = null
-  let sx = 0
-  let sy = 0
-  let dragged = false
-  /** The click that follows a gesture has been answered already. */
-  let suppressClick = false
-  let mDown = false
-  /** When a finger last left the canvas. */
-  let touchedAt = Number.NEGATIVE_INFINITY
-  let pressTimer: ReturnType<typeof setTimeout> | undefined
-  let pressX = 0
-  let pressY = 0
+export class Joystick {
+  isDragging = false
   /** The press has opened a card. */
-  let hasCard = false
+  hasCard = false
+  /** The click that follows the press has been answered already. */
+  isAnswered = false
+  /** Where the press began. */
+  from: Point = [0, 0]
+  /** The finger that owns it; null for the mouse. */
+  finger: number | null = null
+  private isPressed = false
+  private holding: ReturnType<typeof setTimeout> | undefined
 
-  /** From the window's coordinates to logical ones, whatever the stage's size and place. */
-  function toLocal({ clientX, clientY }: { clientX: number; clientY: number }): Point {
-    // Another canvas may have taken the place of this one since the gesture began.
-    const box = (display.canvas ?? canvas).getBoundingClientRect()
-    return [(clientX - box.left) / (box.width / W), (clientY - box.top) / (box.height / H)]
-  }
-
-  function cancelPress(): void {
-    clearTimeout(pressTimer)
-    pressTimer = undefined
-  }
-
-  function cancelDriftedPress(x: number, y: number): void {
-    if (pressTimer !== undefined && Math.hypot(x - pressX, y - pressY) > LONG_PRESS_DRIFT) cancelPress()
-  }
-
-  function showCard(): void {
-    pressTimer = undefined
-    if (Game.state !== 'battle' || !Game.battle || UI.isPanelOpen()) return
-    const unit = Game.battle.unitAt(pressX, pressY)
-    if (!unit?.alive) return
-    YT.sfx('click')
-    UI.showUnitCard(unit)
-    hasCard = true
-  }
-
-  function start([x, y]: Point, finger: number | null): void {
-    cancelPress()
-    hasCard = false
+  start(at: Point, finger: number | null): void {
+    this.hasCard = false
     // A drag by touch is followed by no click: the next press must not wait for one.
-    suppressClick = false
+    this.isAnswered = false
     // A second finger ends the first one's drag and takes over.
-    release()
-    if (Game.state === 'battle' && Game.battle && !UI.isPanelOpen()) {
-      pressX = x
-      pressY = y
-      pressTimer = setTimeout(showCard, LONG_PRESS)
-      return
-    }
-    if (Game.state !== 'world' || UI.isPanelOpen()) return
-    down = true
-    id = finger
-    sx = x
-    sy = y
+    this.release()
+    this.from = at
+    this.finger = finger
+    if (UI.isPanelOpen()) return
+    this.isPressed = Game.state === 'world'
+    if (Game.state === 'battle' && Game.battle) this.holding = setTimeout(() => this.showCard(), LONG_PRESS)
   }
 
-  function move([x, y]: Point, finger: number | null): void {
-    cancelDriftedPress(x, y)
-    if (!down || (finger !== null && id !== null && finger !== id)) return
-    let dx = x - sx
-    let dy = y - sy
-    if (!dragged) {
+  /** Whoever drifts away from a unit doesn't hold it. */
+  drift([x, y]: Point): void {
+    const [x0, y0] = this.from
+    if (Math.hypot(x - x0, y - y0) > LONG_PRESS_DRIFT) clearTimeout(this.holding)
+  }
+
+  move([x, y]: Point): void {
+    if (!this.isPressed) return
+    const [x0, y0] = this.from
+    const [dx, dy] = [x - x0, y - y0]
+    if (!this.isDragging) {
       if (Math.abs(dx) < STICK_THRESHOLD && Math.abs(dy) < STICK_THRESHOLD) return
-      dragged = true
-      UI.showStick(sx, sy)
+      this.isDragging = true
+      UI.showStick(x0, y0)
     }
-    const length = Math.hypot(dx, dy)
-    if (length > R_STICK) {
-      dx *= R_STICK / length
-      dy *= R_STICK / length
-    }
-    UI.moveStickKnob(dx, dy)
-    World.setInput(dx / R_STICK, dy / R_STICK)
+    const held = Math.min(1, R_STICK / Math.hypot(dx, dy))
+    UI.moveStickKnob(held * dx, held * dy)
+    World.setInput((held * dx) / R_STICK, (held * dy) / R_STICK)
   }
 
-  function end(x: number, y: number): void {
-    cancelPress()
-    if (!down) return
-    suppressClick = true
-    if (!release()) onTap(x, y)
+  end(at: Point): void {
+    const wasPressed = this.isPressed
+    const wasDragged = this.release()
+    if (!wasPressed) return
+    this.isAnswered = true
+    if (!wasDragged) onTap(...at)
   }
 
-  /** Ends the gesture; whether it was a drag. */
-  function release(): boolean {
-    const wasDragged = dragged
-    down = false
-    id = null
-    dragged = false
+  /** Lets go without an answer; whether it was a drag. */
+  release(): boolean {
+    clearTimeout(this.holding)
+    const wasDragged = this.isDragging
+    this.isPressed = this.isDragging = false
     if (wasDragged) {
       UI.hideStick()
       World.setInput(0, 0)
@@ -125,68 +85,12 @@ export function bindJoystick(canvas: HTMLCanvasElement): () => boolean {
     return wasDragged
   }
 
-  const passive = { passive: true }
-  canvas.addEventListener(
-    'touchstart',
-    (event) => {
-      const touch = event.changedTouches[0]
-      if (touch) start(toLocal(touch), touch.identifier)
-    },
-    passive,
-  )
-  canvas.addEventListener(
-    'touchmove',
-    (event) => {
-      const first = event.changedTouches[0]
-      if (!first) return
-      cancelDriftedPress(...toLocal(first))
-      for (const touch of event.changedTouches) if (down && touch.identifier === id) move(toLocal(touch), id)
-    },
-    passive,
-  )
-  canvas.addEventListener(
-    'touchend',
-    (event) => {
-      const touch = event.changedTouches[0]
-      touchedAt = event.timeStamp
-      end(...(touch ? toLocal(touch) : ([sx, sy] satisfies Point)))
-      // The browser's click would close the card at once.
-      if (hasCard) event.preventDefault()
-    },
-    { passive: false },
-  )
-  canvas.addEventListener('touchcancel', () => end(sx, sy), passive)
-
-  canvas.addEventListener('mousedown', (event) => {
-    if (event.button !== 0 || event.timeStamp - touchedAt < REPEATED_PRESS) return
-    start(toLocal(event), null)
-    mDown = true
-  })
-  window.addEventListener('mousemove', (event) => {
-    if (!mDown) return
-    if (event.buttons !== 0) {
-      move(toLocal(event), null)
-      return
-    }
-    // A menu of the browser has kept the end of the press to itself.
-    mDown = false
-    cancelPress()
-    release()
-  })
-  window.addEventListener('mouseup', (event) => {
-    if (!mDown) return
-    mDown = false
-    end(...toLocal(event))
-  })
-  canvas.addEventListener('click', (event) => {
-    if (suppressClick) {
-      suppressClick = false
-      event.preventDefault()
-      event.stopImmediatePropagation()
-      return
-    }
-    onTap(...toLocal(event))
-  })
-
-  return () => dragged
+  private showCard(): void {
+    if (Game.state !== 'battle' || !Game.battle || UI.isPanelOpen()) return
+    const unit = Game.battle.unitAt(...this.from)
+    if (!unit?.alive) return
+    YT.sfx('click')
+    UI.showUnitCard(unit)
+    this.hasCard = true
+  }
 }

@@ -5,22 +5,30 @@ import { baked } from '../../core'
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import { h, press } from '../parts/elements'
+import { tiles } from '../parts/figures'
 import { root } from '../shell/modal'
+import { UI } from '../ui'
 import { elemBadge, elementChar } from './badge'
 import './cards.css'
+
+declare module '../ui' {
+  interface Remembered {
+    /** The card of a fighter that is open. */
+    _unitCard: HTMLElement | null
+  }
+}
+UI._unitCard = null
 
 /** The side of the portrait, and how many times more pixels it has: phones are dense. */
 const PORTRAIT = 96
 const DENSITY = 2
 
-let card: HTMLElement | null = null
-
 /** Tells all about a fighter as he is at this moment. */
 export function showUnitCard(unit?: Fighter | null): void {
-  closeUnitCard()
+  UI.closeUnitCard()
   if (!unit) return
   const { name, lv, side, element, skills } = unit
-  card = h('div', { class: 'unit-card-ov' }, [
+  const card = h('div', { class: 'unit-card-ov' }, [
     h('div', { class: `uc-card ${side}` }, [
       h('div', { class: 'uc-head' }, [
         portrait(unit),
@@ -30,18 +38,19 @@ export function showUnitCard(unit?: Fighter | null): void {
           element !== 'none' && elementLine(element),
         ]),
       ]),
-      h('div', { class: 'uc-stats' }, stats(unit)),
+      stats(unit),
       h('div', { class: 'uc-skills', text: `技能：${skills.map((skill) => skill.name).join('、') || '—'}` }),
       h('div', { class: 'note', text: '点按任意处关闭' }),
     ]),
   ])
-  press(card, closeUnitCard, '')
+  press(card, () => UI.closeUnitCard(), '')
   root().append(card)
+  UI._unitCard = card
 }
 
 export function closeUnitCard(): void {
-  card?.remove()
-  card = null
+  UI._unitCard?.remove()
+  UI._unitCard = null
 }
 
 /** What it overcomes, and what it has to fear. */
@@ -50,9 +59,9 @@ function elementLine(element: string): HTMLElement {
   return h('div', { class: 'uc-elem' }, [elemBadge(element), `${own}系 · 克${beaten} · 惧${feared}`])
 }
 
-function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLElement[] {
+function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLElement {
   // biome-ignore format: a table
-  const rows = [
+  const rows: [name: string, value: string | number][] = [
     ['气血', `${Math.max(0, Math.ceil(hp))} / ${maxHp}`],
     ['魔法', maxMp === 0 ? '' : `${mp} / ${maxMp}`],
     ['攻击', atk],
@@ -60,9 +69,10 @@ function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLEleme
     ['速度', spd],
     ['灵力', spr],
   ]
-  return rows
-    .filter(([, value]) => value !== '')
-    .map(([label, value]) => h('div', { class: 'uc-stat' }, [h('span', { text: label }), h('b', { text: value })]))
+  return tiles(
+    rows.filter(([, value]) => value !== ''),
+    'uc-stats',
+  )
 }
 
 /** The figure, or nothing when it can't be drawn. */

@@ -4,7 +4,7 @@ import { Maps } from '../../map'
 import type { MapDefinition } from '../../map/definitions/definition'
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { button, h } from '../parts/elements'
+import { button, h, idle } from '../parts/elements'
 import { openAbove } from '../parts/layers'
 
 // biome-ignore format: a table
@@ -41,9 +41,7 @@ function introduction(id: MapId, { name, portals = [], boss }: MapDefinition, cl
     neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,
     boss ? h('p', { text: `镇守 BOSS：${DATA.monster(boss.id).name}` }) : null,
     h('div', { class: 'btn-row' }, [
-      isVisited
-        ? button('btn primary', '寻路前往', travel)
-        : h('button', { class: 'btn', disabled: '', text: '未踏足·不可前往' }),
+      isVisited ? button('btn primary', '寻路前往', travel) : idle('未踏足·不可前往'),
       button('btn', '返回地图', close, 'back'),
     ]),
   ]

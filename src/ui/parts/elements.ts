@@ -47,6 +47,11 @@ export function heading(text: string): HTMLElement {
   return h('div', { class: 'heading', text })
 }
 
+/** What a part of a page is about. */
+export function chapter(text: string): HTMLElement {
+  return h('div', { class: 'chapter ruled', text })
+}
+
 /** An icon in its own size, or a copy in another one that no layout stretches. */
 export function iconCanvas(kind: string, id?: string, color?: string, size?: number): HTMLCanvasElement {
   const master = Art.icon(kind, id, color)
@@ -70,6 +75,11 @@ export function press(node: HTMLElement, action: () => void, sound: SoundName | 
   })
 }
 
+/** Two characters alone stand apart: many labels are written with a space between them, and all look like those. */
+function labelled(style: string, content: unknown): string {
+  return typeof content === 'string' && /^\p{Script=Han}{2}$/u.test(content) ? `${style} pair` : style
+}
+
 /** A button with a text, or with whatever else it shows. */
 export function button(
   style: string,
@@ -77,7 +87,12 @@ export function button(
   action: () => void,
   sound?: SoundName | '',
 ): HTMLButtonElement {
-  const made = h('button', { class: style }, content)
+  const made = h('button', { class: labelled(style, content) }, content)
   press(made, action, sound)
   return made
+}
+
+/** Stands in a button's place where there is nothing to press. */
+export function idle(text: string): HTMLButtonElement {
+  return h('button', { class: labelled('btn', text), disabled: '', text })
 }

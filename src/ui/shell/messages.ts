@@ -5,7 +5,7 @@ import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'
 
-export type MessageType = 'level' | 'battle' | 'gain' | 'quest' | 'sys'
+type MessageType = 'level' | 'battle' | 'gain' | 'quest' | 'sys'
 
 export interface SysMsgRecord {
   /** Milliseconds. */
@@ -95,12 +95,12 @@ export function openSysMsgLog(): void {
 
 function showHistory(): void {
   clear(history)
-  if (messages.length === 0) history.append(h('p', { class: 'note', text: '暂无重要消息' }))
+  if (messages.length === 0) history.append(h('div', { class: 'nothing', text: '暂无重要消息' }))
   for (const { t, type, text } of messages.toReversed()) {
     const { label, color } = TYPES[type]
     const time = new Date(t)
     history.append(
-      h('div', { class: 'msg-row', style: `--mark: ${color}` }, [
+      h('div', { class: 'msg-row log-line', style: `--mark: ${color}` }, [
         h('time', { text: `${pad(time.getHours(), 2)}:${pad(time.getMinutes(), 2)}` }),
         h('span', { class: 'badge', text: label }),
         h('span', { class: 'spoken', text }),

@@ -3,6 +3,7 @@ import { now, tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h, phrases } from '../parts/elements'
 import { UI } from '../ui'
+import { flushNotices } from './notices'
 import './panel.css'
 
 declare module '../ui' {
@@ -17,7 +18,7 @@ UI._dlgAdvance = null
 UI.popLayer = null
 
 /** The one panel. What it shows is built anew at each opening. */
-const title = h('div', { class: 'panel-title' })
+const title = h('div', { class: 'panel-title ruled' })
 const body = h('div', { class: 'panel-body scroll' })
 const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'
@@ -52,7 +53,7 @@ function noteTap(): void {
 export function buildModal(): void {
   tap(layer, ({ target }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
-    if (layer.classList.contains('dlg-sheet')) {
+    if (UI.isTalking()) {
       noteTap()
       UI._dlgAdvance?.()
     } else if (target === layer && !isHasty()) UI.closePanel()
@@ -80,7 +81,7 @@ export function openPanel(
   onClose?: () => void,
 ): HTMLElement {
   tell(takeLayers())
-  UI._dlgAdvance = null
+  UI.holdGainBubble()
   title.textContent = name
   clear(body)
   body.className = 'panel-body scroll'
@@ -98,12 +99,18 @@ export function closePanel(): void {
   layer.className = 'modal'
   clear(body)
   YT.sfx('back')
-  // Last: they may open or close panels themselves.
+  // They may open or close panels themselves.
   tell(told)
+  flushNotices()
 }
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
+}
+
+/** Whether somebody talks, and goes on when asked to. */
+export function isTalking(): boolean {
+  return layer.classList.contains('dlg-sheet')
 }
 
 /** Whether a question waits for its answer, with or without a panel below it. */
@@ -184,13 +191,13 @@ interface Asking {
 export function confirm(
   text: string,
   onYes: () => void,
-  yesText = '确定',
+  yesText?: string | null,
   { danger = false, onNo }: Asking = {},
 ): HTMLElement {
   const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
     h('div', { class: 'confirm-text spoken' }, phrases(text)),
     h('div', { class: 'btn-row confirm-btns' }, [
-      button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
+      button(danger ? 'btn danger' : 'btn primary', yesText || '确定', () => settle('click', onYes), ''),
       button('btn', '取消', () => settle('back', onNo), ''),
     ]),
   ])

@@ -5,13 +5,12 @@ import { E } from '../../rules'
 import type { BagEntry, PlayerRecord } from '../../rules/records'
 import { slotName } from '../parts/labels'
 import { UI } from '../ui'
-import { currentHero } from './known-hero'
 
 declare module '../ui' {
   interface Remembered {
     /** Uids of the equipment that was told of. */
     _gainNotified: Set<string>
-    /** What waits for the end of a battle: a better piece, and points to spend. */
+    /** What waits until the hero walks about: a better piece, and points to spend. */
     _pendingGain: (() => void) | null
     _pendingPoints: boolean
   }
@@ -25,7 +24,7 @@ const SCORE_NOISE = 1e-9
 
 /** Tells of a new piece that is better than the worn one, once. */
 export function tellOfEquipment(piece: BagEntry): void {
-  const hero = currentHero()
+  const hero = YT.Game.player
   const template = DATA.EQUIPS[piece.id]
   if (!hero || !template || !piece.uid || UI._gainNotified.has(piece.uid) || !E.canEquip(hero, piece)) return
   const worn = hero.equip[template.slot]
@@ -36,12 +35,18 @@ export function tellOfEquipment(piece: BagEntry): void {
   const title = `获得更强的${slotName(template.slot)}`
   UI.sysMsg('gain', `${title}：${template.name}`)
   const desc = `${template.name}（评分 ${round(score)}）`
-  const hold = () => {
-    UI._pendingGain = offer
-  }
   const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
-  if (YT.Game.state === 'world') offer()
+  const hold = () => {
+    // Meanwhile it may be put on, or sold.
+    UI._pendingGain = () => hero.bag.includes(piece) && offer()
+  }
+  if (isFree()) offer()
   else hold()
+}
+
+/** Whether nothing else asks for a tap. */
+function isFree(): boolean {
+  return YT.Game.state === 'world' && !UI.isPanelOpen()
 }
 
 function wearTheBest(): void {
@@ -54,7 +59,7 @@ function wearTheBest(): void {
 
 /** Tells of a new level, and offers to spend the points that came with it. */
 export function tellOfLevel({ name, lv }: PlayerRecord): void {
-  const hero = currentHero()
+  const hero = YT.Game.player
   if (!hero) return
   UI.sysMsg('level', `${name} 升到 ${lv} 级！`)
   if (!(hero.points > 0)) return
@@ -75,10 +80,10 @@ function holdPoints(): void {
   UI._pendingPoints = true
 }
 
-/** Shows what had to wait for the end of a battle: points first, then equipment the next time. */
+/** Shows what had to wait: points first, then equipment the next time. */
 export function flushNotices(): void {
-  const hero = currentHero()
-  if (!hero || YT.Game.state !== 'world') return
+  const hero = YT.Game.player
+  if (!hero || !isFree()) return
   const hasPoints = UI._pendingPoints && hero.points > 0
   UI._pendingPoints = false
   if (hasPoints) {
@@ -86,7 +91,8 @@ export function flushNotices(): void {
       title: `升到 Lv.${hero.lv}！获得 ${hero.points} 属性点`,
       btnText: '去加点',
       onBtn: () => UI.openHeroCenter('attr'),
-      onHold: holdPoints,
+      // Equipment that waited meanwhile has its turn. The points stay marked on the hero's portrait.
+      onHold: () => UI._pendingGain || holdPoints(),
     })
     return
   }

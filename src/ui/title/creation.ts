@@ -35,7 +35,7 @@ const nameField = h('input', {
   id: 'name-input',
   class: 'field',
   value: DATA.randName(),
-  maxlength: 7,
+  maxlength: E.NAME_LENGTH,
   placeholder: '输入名字',
   autocomplete: 'off',
   enterkeyhint: 'done',
@@ -44,7 +44,7 @@ const nameField = h('input', {
 /** Where a player makes a hero. */
 export function buildCreation(): HTMLElement {
   const screen = h('div', { id: 'scr-create', class: 'screen' }, [
-    h('h2', { class: 'create-heading', text: '选择门派' }),
+    h('h2', { class: 'create-heading ruled', text: '选择门派' }),
     h('div', { id: 'sect-grid', class: 'sect-grid' }, [...sects.values()]),
     preview,
     h('div', { class: 'btn-row' }, [

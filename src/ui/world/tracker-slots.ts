@@ -1,3 +1,4 @@
+import { Tower } from '../../activities'
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { Maps } from '../../map'
@@ -16,8 +17,7 @@ export function chooseSlots(p: PlayerRecord): TrackerSlot[] {
 function storySlot(p: PlayerRecord): TrackerSlot | null {
   const q = running(true) ?? accepted(p, true) ?? E.nextMainQuest(p)
   if (q) return { kind: 'main', q, st: p.quests[q.id] }
-  const isTold = DATA.QUESTS.every(({ id, main }) => !main || p.quests[id]?.state === 'done')
-  return isTold ? { kind: 'maindone' } : null
+  return Tower.mainlineDone(p) ? { kind: 'maindone' } : null
 }
 
 function sideSlot(p: PlayerRecord): TrackerSlot | null {

@@ -30,7 +30,7 @@ export function festiveAir(mapId: string): [kind: string, strength: number][] {
 
 /** The night of a festival shines in its colours. */
 export function drawFestDeco(ctx: CanvasRenderingContext2D, skyName: string): void {
-  if (skyName !== '夜晚' && skyName !== '深夜') return
+  if (!World.isNight(skyName)) return
   const theme = World.map && YT.Fest?.decoTheme(World.map.id)
   if (!theme) return
   const strength = 0.14 * World.nightFactor() * (Quality.is('mobile') ? 0.6 : 1)

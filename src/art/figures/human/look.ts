@@ -29,7 +29,7 @@ export interface Hat {
 }
 
 /** What the figure wears, part by part. */
-export interface Outfit {
+interface Outfit {
   style?: RobeStyle
   robe?: string
   robe2?: string
@@ -66,7 +66,7 @@ export interface HumanLook {
 }
 
 /** How the figure stands, set on a copy of its look. */
-export interface PoseInput {
+interface PoseInput {
   scale?: number
   dir?: Direction
   /** Radians of the walking or breathing cycle. */

@@ -1,7 +1,7 @@
 import { TILE } from '../../../core'
-import type { DecoEntry } from '../../definitions/definition'
+import type { DecoEntry, DecorationCount } from '../../definitions/definition'
 import type { Draft, Placed } from '../draft'
-import { CATEGORIES, type Category } from './catalogue'
+import { CATEGORIES, type Category, type DecorationName } from './catalogue'
 import { Scene } from './scene'
 
 /** Scatters decoration, and then sets up what has its fixed place. What is placed by hand isn't scattered as well. */
@@ -30,7 +30,7 @@ export function decorate(land: Draft): void {
 }
 
 /** The name under which a definition counts a category. */
-export function countKey(category: string): string {
+export function countKey(category: DecorationName): DecorationCount {
   return category === 'redFlower' ? 'flowerRed' : category
 }
 

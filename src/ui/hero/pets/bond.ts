@@ -1,10 +1,10 @@
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
 import { World } from '../../../world'
-import { button, h } from '../../parts/elements'
+import { button, h, idle } from '../../parts/elements'
+import { gauge } from '../../parts/figures'
 import { tell } from '../../parts/tell'
 import { UI } from '../../ui'
-import { gauge } from './likeness'
 
 const FOOD = 'lingliang'
 
@@ -47,7 +47,7 @@ function feeding(player: PlayerRecord, pet: PetRecord): HTMLElement {
 }
 
 function stroking(player: PlayerRecord, pet: PetRecord): HTMLElement {
-  if (E.wasStroked(player, pet, World.day)) return h('button', { class: 'btn', disabled: '', text: '今日已逗弄' })
+  if (E.wasStroked(player, pet, World.day)) return idle('今日已逗弄')
   const stroke = () => {
     const done = E.petTouch(player, pet, World.day)
     const success = ({ loyalty }: { loyalty: number }) => `${pet.name} 开心地蹭了蹭你（忠诚 ${loyalty}）`

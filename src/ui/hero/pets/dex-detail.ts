@@ -36,7 +36,7 @@ export function openDexDetail(species: MonsterDefinition, number: number, isColl
 function skillChip(id: string): HTMLElement | [] {
   const skill = DATA.SKILLS[id]
   if (!skill) return []
-  return button('dex-skill', [Art.skillIcon(id), skill.name], () => UI.openSkillDetail(id))
+  return button('dex-skill card', [Art.skillIcon(id), skill.name], () => UI.openSkillDetail(id))
 }
 
 function goodsName(id: string): string {
