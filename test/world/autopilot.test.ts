@@ -34,6 +34,10 @@ test('a run plays the story link by link and waits while a talk lasts', () => {
   expect(World.target).toEqual({ x: 26 * 32 + 16, y: 31 * 32 + 28 })
   stand('jianye', 26, 30)
   World.autoActed()
+  isPanelOpen = true
+  decide()
+  expect(openDialog, 'in place of what the player reads').not.toHaveBeenCalled()
+  isPanelOpen = false
   decide()
   expect(openDialog.mock.lastCall).toEqual([npc('chen'), undefined])
   expect(World.autoQuest?.dialogNpc).toBe('chen')
@@ -180,7 +184,7 @@ test('the player decides about a fight with a guardian', () => {
   expect([World.autoQuest, said().at(-1)]).toEqual([null, '已取消挑战 BOSS'])
 })
 
-test('a hunter walks about, and as steadily behind an open panel', () => {
+test('a hunter walks about. Behind an open panel the story waits, and daily rounds go on as steadily', () => {
   const { ui } = abroad('donghai', 20, 10, { quests: { q2: active() } })
   World.startAutoQuest()
   /** How many places the hero sets out for in five seconds. */
@@ -190,6 +194,10 @@ test('a hunter walks about, and as steadily behind an open panel', () => {
     for (let i = 0; i < 40; i++) {
       if (isPanelOpen) World.target = null // as the frame loop does
       decide()
+      if (isPanelOpen) {
+        expect(World.target).toBeNull()
+        World.autoHunt(undefined, 1 / 8)
+      }
       goals.add(World.target)
     }
     return goals.size

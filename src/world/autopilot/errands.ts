@@ -51,7 +51,7 @@ function talk(npc: DynamicNpc, wanted?: string): void {
   YT.UI?.openDialog(npc, wanted)
 }
 
-/** Has the run wait while the person keeps a panel open. */
+/** Remembers whom the run came for. Their talk goes on by itself. */
 function attend(npc: DynamicNpc, wanted?: string): void {
   const run = World.autoQuest
   if (!run) return

@@ -65,7 +65,8 @@ function playDaily({ sys }: AutoQuestState, dt: number): void {
 }
 
 function playQuest(run: AutoQuestState, quest: QuestDefinition, player: PlayerRecord, dt: number): void {
-  if (run.dialogNpc && YT.UI?.isPanelOpen()) return
+  // Nobody should find his hero beaten, or his page gone, when he has spent his points.
+  if (YT.UI?.isPanelOpen()) return
   run.dialogNpc = null
   if (World.autoRest(player)) return
   const state = player.quests[quest.id]
