@@ -17,8 +17,8 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   return node
 }
 
-/** How many things of a list are there at once. A phone shows no more. */
-const AT_ONCE = 20
+/** How many things of a list are there at once, more than a phone shows. */
+const AT_ONCE = 40
 
 /** What is still to come into each list that grows. */
 const growing = new WeakMap<Element, (() => Node)[]>()
