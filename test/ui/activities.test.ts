@@ -25,7 +25,6 @@ const ready = (count: number) =>
 test('whoever claims one achievement after another stays where he was', () => {
   const player = play({ ach: ready(7) })
   UI.openAchievements()
-  vi.advanceTimersByTime(100)
   expect([title(), texts('#modal .txt')]).toEqual(['成就图鉴（7/35）', ['已达成 7 / 35 · 7 项奖励待领取']])
   const list = () => document.querySelector('.ach-grid') ?? document.body
   list().scrollTop = 1e6

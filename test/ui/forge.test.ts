@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
@@ -30,7 +30,6 @@ test('an essence that runs out gives way to the next one, and the list stays whe
   expect(chosen()).toEqual(['碧波珠'])
   tap('舍利金晶')
   expect(chosen()).toEqual(['舍利金晶'])
-  vi.advanceTimersByTime(100)
   // The last card: a necklace for beginners.
   expect(told(() => tap('打 造')).at(0)).toBe('craft')
   expect([p.bag.at(-1), chosen()]).toMatchObject([{ id: 'n_0', q: 4 }, ['碧波珠']])

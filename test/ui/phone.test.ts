@@ -27,7 +27,7 @@ async function begin() {
 test('on a small phone a thumb spends points, dresses the hero and heals him', async () => {
   const { window, p, E, UI, wait, tap } = await begin()
   Object.assign(p, { points: 2, hp: 1, bag: [] })
-  for (let i = 0; i < 18; i++) E.bagAdd(p, 'h_0')
+  for (let i = 0; i < 30; i++) E.bagAdd(p, 'h_0')
   E.bagAdd(p, 'jc1')
   wait(20000)
 

@@ -6,7 +6,6 @@ import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
-import { fill } from '../parts/long-list'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import './achievements.css'
@@ -16,17 +15,15 @@ export function openAchievements(): void {
   const { player } = YT.Game
   if (!player) return
   // After a claim the cards are built anew, and stay where they were.
-  const before = $('#modal .ach-grid')
-  const scrolled = before?.scrollTop ?? 0
+  const scrolled = $('#modal .ach-grid')?.scrollTop ?? 0
   const all = DATA.ACHIEVEMENTS
   const got = Ach.count(player)
   const ready = all.filter(({ id }) => player.ach?.[id] === 'ready').length
   const text = `已达成 ${got} / ${all.length}${ready > 0 ? ` · ${ready} 项奖励待领取` : ''}`
-  const grid = h('div', { class: 'ach-grid scroll' })
-  fill(
-    grid,
-    all.map((one) => () => card(player, one)),
-    before?.childElementCount,
+  const grid = h(
+    'div',
+    { class: 'ach-grid scroll' },
+    all.map((one) => card(player, one)),
   )
   UI.openPanel(
     `成就图鉴（${got}/${all.length}）`,

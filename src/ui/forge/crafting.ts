@@ -70,7 +70,8 @@ function planCard(bench: Bench, slot: EquipSlot, plan: CraftPreview): HTMLElemen
         other: '无法打造',
       },
     )
-  const card = h('div', { class: 'plan' }, [
+  // Once they have been scrolled through, all of them keep their exact heights.
+  const card = h('div', { class: bench.known ? 'plan' : 'plan listed' }, [
     template && goodsIcon(template, 54),
     h('div', { class: 'plan-main' }, [
       template && goodsName(template, '', q),

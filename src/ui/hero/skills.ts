@@ -1,4 +1,3 @@
-import { Art } from '../../art'
 import { fmt, round } from '../../core'
 import { DATA } from '../../data'
 import type { SkillDefinition } from '../../data/skills/skill'
@@ -7,6 +6,7 @@ import { E } from '../../rules'
 import type { Outcome } from '../../rules/outcome'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h, heading } from '../parts/elements'
+import { skillIcon } from '../parts/icon'
 import { row } from '../parts/row'
 import { tabs } from '../parts/tabs'
 import { type Refusals, tell } from '../parts/tell'
@@ -93,7 +93,7 @@ function tip(text: string): HTMLElement {
 /** A skill that can't be raised yet has no action. */
 function card({ id, name, desc }: SkillDefinition, facts: string[], gain: string, action?: HTMLElement): HTMLElement {
   return row({
-    icon: Art.skillIcon(id),
+    icon: skillIcon(id, 52),
     name: [h('b', { text: name }), ...facts.map((text) => h('span', { class: 'skill-fact', text }))],
     text: [h('div', { text: desc }), h('div', { class: 'skill-gain', text: gain })],
     actions: action ? [action] : [],

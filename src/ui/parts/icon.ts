@@ -19,9 +19,13 @@ export function sharpIcon(kind: string, id: string, color: string, size: number,
   return copied(copy, size, known.has(key) && !isLong)
 }
 
-/** The emblem of a skill in a long list. */
-export function farSkillIcon(id: string, size: number): HTMLCanvasElement {
-  return copied(() => Art.skillIcon(id), size, false)
+/** The emblem of a skill, which comes in the same way. */
+export function skillIcon(id: string, size: number, isLong = false): HTMLCanvasElement {
+  const copy = () => {
+    known.add(id)
+    return Art.skillIcon(id)
+  }
+  return copied(copy, size, known.has(id) && !isLong)
 }
 
 function copied(paint: () => HTMLCanvasElement, size: number, isAtOnce: boolean): HTMLCanvasElement {

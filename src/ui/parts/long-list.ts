@@ -26,8 +26,8 @@ export function settle(list: HTMLElement): void {
   setTimeout(() => list.classList.remove('settling'), HASTE)
 }
 
-/** How many things of a list are there at once. A phone shows no more. */
-const AT_ONCE = 20
+/** How many things of a list are there at once, more than a phone shows. */
+const AT_ONCE = 100
 
 /** What is still to come into each list that grows. */
 const growing = new WeakMap<Element, (() => Node)[]>()

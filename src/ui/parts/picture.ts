@@ -2,12 +2,13 @@ import { Bakes, context, lettered } from '../../core'
 import { paintOnArrival } from './arrivals'
 import { h } from './elements'
 
-/** What panels have shown lately. */
-const shown = lettered(new Bakes('panel', 60, 40))
+/** What panels have shown lately. A portrait takes a third of a megabyte. */
+const shown = lettered(new Bakes('panel', 30, 20))
 
 /**
  * A picture of so many pixels, which has its place on the page from the start. A new one comes after the texts. One that
- * has been shown lately, and whose `subject` is still the same, is there at once: a page that is built anew doesn't flicker.
+ * has been shown lately is there at once, so that a page doesn't flicker when it is built anew. `subject` is whatever
+ * decides on what the picture shows.
  */
 export function picture(
   subject: unknown,

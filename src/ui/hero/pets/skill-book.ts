@@ -2,7 +2,7 @@ import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import { chapter, h } from '../../parts/elements'
-import { farSkillIcon } from '../../parts/icon'
+import { skillIcon } from '../../parts/icon'
 import { openAbove } from '../../parts/layers'
 import { row } from '../../parts/row'
 import { UI } from '../../ui'
@@ -39,7 +39,7 @@ function entry(id: string): HTMLElement | null {
   const kind = !isPassive ? '' : skill.pvTier === 2 ? ' ·被动·高级' : ' ·被动'
   const text = skill.desc.replace('【高级】', '')
   return row({
-    icon: farSkillIcon(id, 56),
+    icon: skillIcon(id, 56, true),
     name: h('span', { style: `color: ${colorOf(id)}`, text: skill.name + kind }),
     text: text.length > SHORT ? `${text.slice(0, SHORT)}…` : text,
     style: isPassive ? 'book-entry passive' : 'book-entry',
