@@ -2,18 +2,19 @@ import type { FestivalTheme } from '../../activities/festivals/festival'
 import { Art } from '../../art'
 import { H, hash2, round, TILE, W } from '../../core'
 import type { CharacterLayer } from '../../map/drawing/frame'
-import { isDecoration } from '../../map/generation/decoration/catalogue'
 import type { MapInstance, MapObject } from '../../map/instance'
 import { YT } from '../../namespace'
 import { World } from '../world'
 
+/** What lights a street. Festive things stand at its foot: there they are seen at night, and in nobody's way. */
+const LAMPS: ReadonlySet<string> = new Set(['lamp', 'soulLamp'])
+
 const lamps = new WeakMap<MapInstance, MapObject[]>()
 
-/** Festive things stand at the foot of lamps: there they are seen at night, and in nobody's way. */
 function lampsOn(map: MapInstance): MapObject[] {
   let known = lamps.get(map)
   if (!known) {
-    known = map.objs.filter((thing) => isDecoration(thing, 'lights'))
+    known = map.objs.filter(({ type }) => LAMPS.has(type))
     lamps.set(map, known)
   }
   return known
