@@ -14,6 +14,9 @@ const SCROLL = 20
 /** A finger that drifts further when the browser takes the touch over was starting to scroll. */
 const DRIFT = 3
 
+/** How many taps have been answered so far. */
+let answered = 0
+
 /**
  * Calls the handler once for each tap or click on the element. A touch is answered when it ends, without the wait for
  * the browser's own click. With nested elements a touch calls every handler on its way up, innermost first; a click
@@ -26,6 +29,14 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   let startY = 0
   let moved = false
   let micro = false
+  let before = 0
+
+  const answer = (event: TouchEvent | MouseEvent) => {
+    answered++
+    handler(event)
+  }
+  // Of two fingers on one card, the first may have sold what the second would use.
+  const isLate = () => before !== answered && !node.isConnected
 
   node.addEventListener(
     'touchstart',
@@ -34,6 +45,7 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
       moved = false
       micro = false
       tracking = true
+      before = answered
       startX = touch?.clientX ?? 0
       startY = touch?.clientY ?? 0
     },
@@ -56,9 +68,9 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
     'touchend',
     (event) => {
       tracking = false
-      if (moved || node._ytTapHandled === true) return
+      if (moved || node._ytTapHandled === true || isLate()) return
       event.preventDefault()
-      handler(event)
+      answer(event)
     },
     { passive: false },
   )
@@ -66,13 +78,13 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   // Inside a scrolling list the browser may take over a touch that never really moved: that was a tap.
   node.addEventListener('touchcancel', (event) => {
     tracking = false
-    if (moved || micro || node._ytTapHandled === true) return
-    handler(event)
+    if (moved || micro || node._ytTapHandled === true || isLate()) return
+    answer(event)
   })
 
   node.addEventListener('click', (event) => {
     if (event._ytTapHandled || node._ytTapHandled === true) return
     event._ytTapHandled = true
-    handler(event)
+    answer(event)
   })
 }

@@ -1,8 +1,8 @@
 import { store } from '../core'
 import { Backend, type GLContext } from './backend'
 import { gpuName } from './gpu-name'
-import { openPipeline } from './pipeline'
 import { stats } from './stats'
+import { BUSY, beginEarly, canDraw, request } from './trial'
 
 /** The GPU, as it names itself. */
 interface Renderer {
@@ -13,46 +13,32 @@ interface Renderer {
 
 const MOST_OF_NAME = 40
 
-/** The renderer that was attached last, when it tells. */
 let info: Renderer | null = null
+/** The GPU that wasn't asked yet. */
+let unnamed: WebGLRenderingContext | null = null
 
-export const rendererInfo = (): Renderer | null => info
+/** The renderer that was attached last, when it tells. */
+export function rendererInfo(): Renderer | null {
+  if (unnamed) info = describe(unnamed)
+  unnamed = null
+  return info
+}
+
+const isUnwanted = () => store.text('lxy_gl') === '0'
 
 /** Gives a canvas to the GPU. Null when the player or the GPU doesn't want that: then it is free for plain drawing. */
 export function attach(to: HTMLCanvasElement): GLContext | null {
-  if (store.text('lxy_gl') === '0' || !canDraw()) return null
+  if (isUnwanted() || !canDraw()) return null
   const gl = request(to, store.text('lxy_glparity') === '1')
   if (!gl) return null
-  info = describe(gl)
+  unnamed = gl
+  setTimeout(rendererInfo, BUSY)
   const backend = new Backend(to, gl)
   stats.attached = true
   return backend as unknown as GLContext
 }
 
-/** Tries the GPU on a canvas that nobody needs: one that the GPU took can't go back to plain drawing. */
-function canDraw(): boolean {
-  const gl = request(document.createElement('canvas'), false)
-  const draws = gl !== null && openPipeline(gl) !== null
-  // A browser keeps about 16 such contexts.
-  gl?.getExtension('WEBGL_lose_context')?.loseContext()
-  return draws
-}
-
-function request(from: HTMLCanvasElement, keepsPicture: boolean): WebGLRenderingContext | null {
-  const wanted: WebGLContextAttributes = {
-    alpha: true,
-    antialias: false,
-    depth: false,
-    preserveDrawingBuffer: keepsPicture,
-    powerPreference: 'high-performance',
-  }
-  try {
-    const gl = from.getContext('webgl', wanted) ?? from.getContext('experimental-webgl', wanted)
-    return gl as WebGLRenderingContext | null
-  } catch {
-    return null
-  }
-}
+if (!isUnwanted()) beginEarly()
 
 function describe(gl: WebGLRenderingContext): Renderer | null {
   try {

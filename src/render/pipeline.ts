@@ -36,34 +36,53 @@ void main() {
   gl_FragColor = texel * vTint;
 }`
 
-export type Resize = (w: number, h: number) => void
+/** What the GPU reads for each corner of a quad, in this order: the name, how many numbers, their type, and their first byte. */
+const CORNER = [
+  ['aPos', 2, 'FLOAT', 0],
+  ['aUV', 2, 'FLOAT', 8],
+  ['aSheet', 1, 'FLOAT', 16],
+  ['aTint', 4, 'UNSIGNED_BYTE', 20],
+] as const
 
-/** Readies a context for quads. Null, with a message, when the GPU doesn't take the program. */
-export function openPipeline(gl: WebGLRenderingContext): Resize | null {
-  const program = link(gl)
-  if (!program) return null
+/** Readies a context for quads, without waiting for the GPU. */
+export function preparePipeline(gl: WebGLRenderingContext): WebGLProgram {
+  const program = gl.createProgram()
+  for (const [type, source] of [
+    [gl.VERTEX_SHADER, VERTEX],
+    [gl.FRAGMENT_SHADER, FRAGMENT],
+  ] as const) {
+    const shader = gl.createShader(type)
+    // A lost context makes none.
+    if (!shader) continue
+    gl.shaderSource(shader, source)
+    gl.compileShader(shader)
+    gl.attachShader(program, shader)
+  }
+  for (const [place, [name]] of CORNER.entries()) gl.bindAttribLocation(program, place, name)
+  gl.linkProgram(program)
   gl.useProgram(program)
 
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer())
   gl.bufferData(gl.ARRAY_BUFFER, QUAD_BYTES.all, gl.DYNAMIC_DRAW)
   gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer())
   gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, CORNERS, gl.STATIC_DRAW)
-  for (const [name, count, type, offset] of [
-    ['aPos', 2, gl.FLOAT, 0],
-    ['aUV', 2, gl.FLOAT, 8],
-    ['aSheet', 1, gl.FLOAT, 16],
-    ['aTint', 4, gl.UNSIGNED_BYTE, 20],
-  ] as const) {
-    const at = gl.getAttribLocation(program, name)
-    gl.enableVertexAttribArray(at)
-    gl.vertexAttribPointer(at, count, type, type === gl.UNSIGNED_BYTE, QUAD_BYTES.vertex, offset)
+  for (const [place, [, count, type, offset]] of CORNER.entries()) {
+    gl.enableVertexAttribArray(place)
+    gl.vertexAttribPointer(place, count, gl[type], type === 'UNSIGNED_BYTE', QUAD_BYTES.vertex, offset)
   }
-  gl.uniform1iv(gl.getUniformLocation(program, 'uTex'), [...Array(SHEETS_PER_RUN).keys()])
-  gl.activeTexture(gl.TEXTURE0 + SHEETS_PER_RUN)
   gl.enable(gl.BLEND)
   gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
   gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false)
+  return program
+}
 
+export type Resize = (w: number, h: number) => void
+
+/** Readies a context for quads on a canvas of any size. */
+export function openPipeline(gl: WebGLRenderingContext): Resize {
+  const program = preparePipeline(gl)
+  gl.uniform1iv(gl.getUniformLocation(program, 'uTex'), [...Array(SHEETS_PER_RUN).keys()])
+  gl.activeTexture(gl.TEXTURE0 + SHEETS_PER_RUN)
   const size = gl.getUniformLocation(program, 'uRes')
   return (w, h) => {
     gl.viewport(0, 0, w, h)
@@ -71,25 +90,14 @@ export function openPipeline(gl: WebGLRenderingContext): Resize | null {
   }
 }
 
-function link(gl: WebGLRenderingContext): WebGLProgram | null {
-  const program = gl.createProgram()
-  const shaders = [compile(gl, gl.VERTEX_SHADER, VERTEX), compile(gl, gl.FRAGMENT_SHADER, FRAGMENT)]
-  for (const shader of shaders) {
-    if (!shader) return null
-    gl.attachShader(program, shader)
+/** Whether the GPU has taken the program. If not, the console tells why. */
+export function isTaken(gl: WebGLRenderingContext, program: WebGLProgram): boolean {
+  for (const shader of gl.getAttachedShaders(program) ?? []) {
+    if (gl.getShaderParameter(shader, gl.COMPILE_STATUS)) continue
+    console.error('[GLBackend] shader compile failed:', gl.getShaderInfoLog(shader))
+    return false
   }
-  gl.linkProgram(program)
-  if (gl.getProgramParameter(program, gl.LINK_STATUS)) return program
+  if (gl.getProgramParameter(program, gl.LINK_STATUS)) return true
   console.error('[GLBackend] program link failed:', gl.getProgramInfoLog(program))
-  return null
-}
-
-function compile(gl: WebGLRenderingContext, type: GLenum, source: string): WebGLShader | null {
-  const shader = gl.createShader(type)
-  if (!shader) return null
-  gl.shaderSource(shader, source)
-  gl.compileShader(shader)
-  if (gl.getShaderParameter(shader, gl.COMPILE_STATUS)) return shader
-  console.error('[GLBackend] shader compile failed:', gl.getShaderInfoLog(shader))
-  return null
+  return false
 }

@@ -26,6 +26,11 @@ export const CORNERS = new Uint16Array(MAX_QUADS * 6).map(
 /** How many sheets the quads of a run may be drawn from: each sheet more is one more question for every pixel. */
 export const SHEETS_PER_RUN = 4
 
+/** A run needs all the sheets at hand. */
+const ALL_USED = 2 ** SHEETS_PER_RUN - 1
+
+const isThere = (sheet?: Sheet): sheet is Sheet => sheet?.isGone === false
+
 /** How a quad and what lies beneath it are weighed in each composite mode. Colours are premultiplied. */
 const BLENDS = {
   'source-over': ['ONE', 'ONE_MINUS_SRC_ALPHA'],
@@ -49,7 +54,9 @@ export function compSupported(mode: string): mode is Blend {
 interface Run {
   readonly first: number
   readonly count: number
+  /** The sheets at hand, and those among them that the run is drawn from: a bit for each. */
   readonly sheets: readonly Sheet[]
+  readonly used: number
   readonly mode: Blend
   readonly isSmooth: boolean
 }
@@ -61,8 +68,13 @@ export class Quads {
   private readonly gl: WebGLRenderingContext
   private readonly onDrawn: () => void
   private runs: Run[] = []
+  /** The sheets at hand. They stay from run to run, since changing them takes the GPU's time. */
+  private sheets: readonly Sheet[] = []
+  /** When each of them was last needed, in runs. */
+  private readonly needed: number[] = []
+  private now = 1
   /** The run that is being written: how it is drawn, where it begins, and how many quads it has. */
-  private sheets: Sheet[] = []
+  private used = 0
   private mode: Blend = 'source-over'
   private isSmooth = true
   private base = 0
@@ -108,12 +120,25 @@ export class Quads {
     stats.quads++
   }
 
-  /** The sheet's place in the run, which ends when it has no place left. */
+  /** The sheet's place among those at hand. One that the run doesn't need makes room, or the run ends. */
   private numberOf(sheet: Sheet): number {
-    const known = this.sheets.indexOf(sheet)
-    if (known >= 0) return known
-    if (this.sheets.length === SHEETS_PER_RUN) this.close()
-    return this.sheets.push(sheet) - 1
+    let place = this.sheets.indexOf(sheet)
+    if (place < 0) {
+      if (this.used === ALL_USED) this.close()
+      place = this.longestIdle()
+      this.sheets = Object.assign([...this.sheets], { [place]: sheet })
+    }
+    this.used |= 1 << place
+    this.needed[place] = this.now
+    return place
+  }
+
+  private longestIdle(): number {
+    let idle = 0
+    for (let i = 0; i < SHEETS_PER_RUN; i++) {
+      if ((this.needed[i] ?? 0) < (this.needed[idle] ?? 0)) idle = i
+    }
+    return idle
   }
 
   /** In pixels of the canvas: top left, top right, bottom right, bottom left. */
@@ -185,10 +210,11 @@ export class Quads {
 
   /** Ends the run that is being written. */
   close(): void {
-    const { sheets, mode, isSmooth, base, count } = this
-    this.sheets = []
+    const { sheets, used, mode, isSmooth, base, count } = this
+    this.used = 0
+    this.now++
     if (!count) return
-    this.runs.push({ first: base, count, sheets, mode, isSmooth })
+    this.runs.push({ first: base, count, sheets, used, mode, isSmooth })
     this.base += count
     this.count = 0
     stats.batches++
@@ -212,24 +238,27 @@ export class Quads {
     this.onDrawn()
   }
 
-  private draw({ first, count, sheets, mode, isSmooth }: Run): void {
+  private draw({ first, count, sheets, used, mode, isSmooth }: Run): void {
     const { gl } = this
     if (mode !== this.blend) {
       const [source, ground] = BLENDS[mode]
       gl.blendFunc(gl[source], gl[ground])
       this.blend = mode
     }
-    for (let i = 0; i < SHEETS_PER_RUN; i++) this.bind(i, sheets, isSmooth)
+    for (let i = 0; i < SHEETS_PER_RUN; i++) {
+      // Old GPUs complain about an empty place, even when nothing is drawn from it.
+      const sheet = isThere(sheets[i]) ? sheets[i] : sheets.find(isThere)
+      if (sheet) this.bind(i, sheet, used & (1 << i) ? isSmooth : sheet.isSmooth)
+    }
     // 6 corners of 2 bytes.
     gl.drawElements(gl.TRIANGLES, 6 * count, gl.UNSIGNED_SHORT, 12 * first)
     stats.drawCalls++
   }
 
-  /** Hands a sheet of the run to the GPU. Old ones complain about an empty place, even when nothing is drawn from it. */
-  private bind(i: number, sheets: readonly Sheet[], isSmooth: boolean): void {
+  /** Hands a sheet to the GPU. */
+  private bind(i: number, sheet: Sheet, isSmooth: boolean): void {
     const { bound, gl } = this
-    const sheet = sheets[i] ?? (bound[i]?.isGone === false ? undefined : sheets[0])
-    if (!sheet || (sheet === bound[i] && sheet.isSmooth === isSmooth)) return
+    if (sheet === bound[i] && sheet.isSmooth === isSmooth) return
     gl.activeTexture(gl.TEXTURE0 + i)
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
     if (sheet.isSmooth !== isSmooth) smoothen(gl, sheet, isSmooth)

@@ -20,6 +20,8 @@ export interface Texture {
   readonly y: number
   readonly w: number
   readonly h: number
+  /** What lies around it doesn't pass into its edges. */
+  readonly hasRim: boolean
 }
 
 /** A new sheet with a picture on it, or an empty one. */
@@ -49,10 +51,15 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
   sheet.isSmooth = isSmooth
 }
 
-/** The side of a shared sheet, which every GPU allows, and of the largest pictures that share one. */
-const SHEET_SIDE = 2048
+/** The sizes of the shared sheets, which every GPU allows. The first frames need few pictures, and come sooner. */
+const SHEETS = [
+  { width: 1024, height: 512 },
+  { width: 2048, height: 2048 },
+  { width: 2048, height: 2048 },
+  { width: 2048, height: 2048 },
+]
+/** The longest side of the pictures that share them. */
 const SHARED_SIDE = 512
-const MOST_SHEETS = 3
 
 /** Where a picture with a margin of one pixel has room. */
 interface Room {
@@ -96,8 +103,11 @@ export class SharedSheets {
     return this.shapes
   }
 
-  /** Puts a picture on a sheet. Null when it is too large to share one, or when all are full. */
-  add(picture: Picture): Texture | null {
+  /**
+   * Puts a picture on a sheet. Null when it is too large to share one, or when all are full. One that is drawn between
+   * pixels, or larger than it is, needs a rim.
+   */
+  add(picture: Picture, hasRim = true): Texture | null {
     const { width: w, height: h } = picture
     if (w > SHARED_SIDE || h > SHARED_SIDE) return null
     const room = this.roomFor(w + 2, h + 2)
@@ -105,8 +115,10 @@ export class SharedSheets {
     const { gl } = this
     const { sheet, x, y } = room
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, this.frame(picture))
-    const texture = { sheet, x: x + 1, y: y + 1, w, h }
+    const margin = hasRim ? 0 : 1
+    const pixels = hasRim ? this.rimmed(picture) : picture
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x + margin, y + margin, gl.RGBA, gl.UNSIGNED_BYTE, pixels)
+    const texture = { sheet, x: x + 1, y: y + 1, w, h, hasRim }
     this.rooms.set(texture, room)
     return texture
   }
@@ -127,7 +139,7 @@ export class SharedSheets {
   }
 
   private newRoom(w: number, h: number): Room | undefined {
-    const fits = (row: Row) => row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= SHEET_SIDE
+    const fits = (row: Row) => row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= row.sheet.w
     const row = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0] ?? this.newRow(h)
     if (!row) return undefined
     const room = { sheet: row.sheet, x: row.x, y: row.y, w, h: row.h }
@@ -139,33 +151,27 @@ export class SharedSheets {
   private newRow(h: number): Row | undefined {
     const last = this.rows.at(-1)
     let row = last && { sheet: last.sheet, y: last.y + last.h, h, x: 0 }
-    if (!row || row.y + h > SHEET_SIDE) {
-      if (this.count === MOST_SHEETS) return undefined
-      this.count++
-      row = { sheet: newSheet(this.gl, { width: SHEET_SIDE, height: SHEET_SIDE }), y: 0, h, x: 0 }
+    if (!row || row.y + h > row.sheet.h) {
+      const size = SHEETS[this.count++]
+      if (!size) return undefined
+      row = { sheet: newSheet(this.gl, size), y: 0, h, x: 0 }
     }
     this.rows.push(row)
     return row
   }
 
   /** The picture with its outermost pixels once more around it: they, and not its neighbours, pass into its edges. */
-  private frame(picture: Picture): HTMLCanvasElement {
+  private rimmed(picture: Picture): HTMLCanvasElement {
     const { width: w, height: h } = picture
     this.framed ??= context(canvas(1, 1))
     const ctx = this.framed
     // Setting its size empties a canvas and resets its context.
     Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
+    // Hard pixels: enlarged by so little, the picture repeats its outermost ones.
+    ctx.imageSmoothingEnabled = false
+    ctx.drawImage(picture, 0, 0, w + 2, h + 2)
+    ctx.clearRect(1, 1, w, h)
     ctx.drawImage(picture, 1, 1)
-    // The first one and the last, and where they stand once more.
-    const outermost = (size: number) => [
-      { from: 0, to: 0 },
-      { from: size - 1, to: size + 1 },
-    ]
-    for (const row of outermost(h)) ctx.drawImage(picture, 0, row.from, w, 1, 1, row.to, w, 1)
-    for (const column of outermost(w)) {
-      ctx.drawImage(picture, column.from, 0, 1, h, column.to, 1, 1, h)
-      for (const row of outermost(h)) ctx.drawImage(picture, column.from, row.from, 1, 1, column.to, row.to, 1, 1)
-    }
     return ctx.canvas
   }
 

@@ -21,13 +21,15 @@ export class Textures {
     this.shared = new SharedSheets(gl)
   }
 
-  of(picture: Picture): Texture {
+  /** Drawn pixel by pixel, a picture on a shared sheet needs no rim, and is uploaded faster. */
+  of(picture: Picture, isExact: boolean): Texture {
     const id = srcId(picture)
     const known = this.sources.use(id)
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
-    if (known && !isChanged && known.w === picture.width && known.h === picture.height) return known
-    // What was drawn on once will be drawn on again, and is uploaded faster without a margin.
-    const texture = this.upload(picture, !known || !isChanged)
+    const isFit = isExact || known?.hasRim
+    if (known && isFit && !isChanged && known.w === picture.width && known.h === picture.height) return known
+    // What was drawn on once will be drawn on again: it gets a sheet of its own.
+    const texture = this.upload(picture, !known || !isChanged, !isExact)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
     this.sources.put(id, texture)
     return texture
@@ -50,9 +52,9 @@ export class Textures {
   }
 
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
-  upload(picture: Picture, stays = false): Texture {
+  upload(picture: Picture, stays = false, hasRim = true): Texture {
     stats.textureUploads++
-    return (stays && this.shared.add(picture)) || whole(newSheet(this.gl, picture))
+    return (stays && this.shared.add(picture, hasRim)) || whole(newSheet(this.gl, picture))
   }
 
   /** Gives a texture back once everything noted down so far is drawn. */
@@ -86,5 +88,5 @@ export class Textures {
 
 /** A picture that has its sheet for itself. */
 function whole(sheet: Sheet): Texture {
-  return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h }
+  return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h, hasRim: true }
 }

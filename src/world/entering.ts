@@ -78,6 +78,7 @@ function forgetLastHero(): void {
   World._ghostCd = 0
   World._hintFor = null
   World._blackHintMap = null
+  if (YT.Tower) YT.Tower._resume = false
 }
 
 /** Begins the way through a portal; the map changes when the screen is black. */

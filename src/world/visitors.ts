@@ -35,6 +35,8 @@ export function updateGhost(dt: number): void {
     World.awaitGhost()
     return
   }
+  // Whoever reads a panel isn't attacked behind it. The autopilot, which fights by itself, goes on.
+  if (!World.autoQuest && YT.UI?.isPanelOpen()) return
   World._ghostCd -= dt
   if (World._ghostCd > 0 || inTransition() || World.bossNear || isFighting()) return
   World._ghostCd = NOT_AGAIN

@@ -117,6 +117,12 @@ test('what is in the bag counts, for a whole day if need be, and stays there', (
   sleep()
   expect([Daily.sectEnsure(player), player.sectTasks?.day]).toEqual(['run', '2026-9-16'])
 
+  ask(trip)
+  goTo('jianye')
+  vi.setSystemTime(new Date(2026, 8, 17, 0, 1))
+  Daily.sectClaim(player)
+  expect(Daily.sectEnsure(player), 'a reward taken after midnight leaves the new day alone').toBe('run')
+
   ask(shells, hunt)
   E.bagRemove(player, 'guike', 2)
   Daily.sectSync()

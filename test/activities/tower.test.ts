@@ -111,6 +111,8 @@ test('nobody goes down before the story is told; a tester may choose one floor',
 })
 
 test('the next floor is offered to whoever has won the last, not to another hero', () => {
+  World.init(YT.Game)
+  World.enter('dayanta', null)
   const open = vi.fn()
   YT.UI = standIn<UI>({ openTower: open })
   win(1)
@@ -122,7 +124,9 @@ test('the next floor is offered to whoever has won the last, not to another hero
   Tower.tick()
   expect(open).toHaveBeenCalledOnce()
   win(2)
+  expect(Tower._resume).toBe(true)
   YT.Game.player = hero()
+  World.enter('dayanta', null)
   Tower.tick()
-  expect([open.mock.calls.length, Tower._resume]).toEqual([1, null])
+  expect([open.mock.calls.length, Tower._resume]).toEqual([1, false])
 })

@@ -152,3 +152,16 @@ test('every map has its stage; a new kind of place gets the open field, and is r
   for (let i = 0; i < 3; i++) expect(pictureOf(scene([], { theme: 'field', tint: 'volcano' }))).toBe(field)
   expect(warn).toHaveBeenCalledOnce()
 })
+
+test('night falls on the place of a fight, except where it always lies', () => {
+  const brightness = (mapId: MapId) => {
+    const ctx = frame()
+    scene(['juwa'], {}, mapId).drawBG(ctx, 540, 960)
+    return ctx.getImageData(0, 300, 540, 600).data.reduce((sum, value) => sum + value, 0)
+  }
+  const places = ['guojing', 'donghai', 'yuegong'] as const
+  const day = places.map(brightness)
+  World.setSky('deep')
+  const [field = 0, sea = 0, moon = 0] = places.map((place, i) => brightness(place) / (day[i] ?? 0))
+  expect([field < 0.8, sea < 0.8, moon > 0.99]).toEqual([true, true, true])
+})

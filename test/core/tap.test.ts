@@ -41,3 +41,18 @@ test('a click calls the innermost handler, unless its owner has suspended it', (
   row.click()
   expect([onRow.mock.calls.length, onList.mock.calls.length]).toEqual([1, 1])
 })
+
+test('of two fingers on one card, the first to lift decides', () => {
+  const card = document.createElement('div')
+  const [use, sell] = [document.createElement('button'), document.createElement('button')]
+  const [onUse, onSell] = [vi.fn(() => card.remove()), vi.fn()]
+  card.append(use, sell)
+  document.body.append(card)
+  tap(use, onUse)
+  tap(sell, onSell)
+  for (const type of ['touchstart', 'touchend']) {
+    touch(use, type, { id: 0, x: 0, y: 0 })
+    touch(sell, type, { id: 1, x: 0, y: 0 })
+  }
+  expect([onUse.mock.calls.length, onSell.mock.calls.length]).toEqual([1, 0])
+})

@@ -25,6 +25,7 @@ const ready = (count: number) =>
 test('whoever claims one achievement after another stays where he was', () => {
   const player = play({ ach: ready(7) })
   UI.openAchievements()
+  vi.advanceTimersByTime(100)
   expect([title(), texts('#modal .txt')]).toEqual(['成就图鉴（7/35）', ['已达成 7 / 35 · 7 项奖励待领取']])
   const list = () => document.querySelector('.ach-grid') ?? document.body
   list().scrollTop = 1e6
@@ -108,9 +109,9 @@ test('red dots lead to what waits, and go out when it is done', () => {
     },
     el: () => null,
   })
-  expect(look()[0]).toBe(false)
-  RedDot.SOURCES.pop()
+  expect(look()).toEqual([true, []])
   player.points = 1
   Game.player = null
   expect(look()).toEqual([false, []])
+  RedDot.SOURCES.pop()
 })

@@ -69,7 +69,12 @@ test('a card tells all about a fighter', () => {
   const [foe] = battle.enemies
   const card = (unit = me) => {
     UI.showUnitCard(unit)
-    return [texts('.uc-name, .uc-side').join(), texts('.uc-stat')[0], texts('.uc-skills')[0], texts('.uc-stat').length]
+    return [
+      texts('.uc-name, .uc-side').join(),
+      texts('.uc-stats > *')[0],
+      texts('.uc-skills')[0],
+      texts('.uc-stats > *').length,
+    ]
   }
   Object.assign(foe ?? {}, { hp: 0.2, maxHp: 50, maxMp: 0, skills: [] })
   expect(card(foe)).toEqual(['野猪  Lv9,敌方', '气血1 / 50', '技能：—', 5])

@@ -47,6 +47,15 @@ test('what can be commanded now, and why the rest can not', () => {
   expect(orders).toHaveLength(3)
 })
 
+test("a blow shows in the hero's bar at once, not with the end of the round", () => {
+  const player = hero()
+  const battle = fight(player)
+  battle.phase = 'resolve'
+  battle.playerUnit.hp = 7
+  UI.updateHUD()
+  expect(texts('#hud .txt')[0]).toMatch(/^气血 7\//)
+})
+
 test('who flees is asked first; from a guardian nobody flees', () => {
   const battle = fight(hero(), ['yezhu'], true)
   const orders = ordersTo(battle)

@@ -68,7 +68,7 @@ test('tasks turn from under way to ready to claimed, and the bonus follows the l
   expect(line('月谭全录')[2]).toBe('领 取')
   press('月谭全录')
   expect(line('月谭全录')[2]).toBeUndefined()
-  expect(texts('.panel-body > .card')).toEqual(['已降服「望月蟾」。此后每日首胜可再得月饼。'])
+  expect(texts('.panel-body > .card.spoken')).toEqual(['已降服「望月蟾」。此后每日首胜可再得月饼。'])
 })
 
 test('a refused exchange leaves the page as it is, and goods that there are not leave no gap', () => {

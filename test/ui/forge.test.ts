@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
@@ -30,12 +30,25 @@ test('an essence that runs out gives way to the next one, and the list stays whe
   expect(chosen()).toEqual(['碧波珠'])
   tap('舍利金晶')
   expect(chosen()).toEqual(['舍利金晶'])
+  vi.advanceTimersByTime(100)
   // The last card: a necklace for beginners.
   expect(told(() => tap('打 造')).at(0)).toBe('craft')
   expect([p.bag.at(-1), chosen()]).toMatchObject([{ id: 'n_0', q: 4 }, ['碧波珠']])
   expect(document.querySelector('.forge-stage > .scroll')?.scrollTop).toBeGreaterThan(1000)
   tap('宝石')
   expect(chosen()).toEqual(['碧波珠'])
+})
+
+test('whoever melts down a long bag goes on where he was', () => {
+  const p = play({ lv: 20, bag: [] })
+  for (let i = 0; i < 40; i++) piece(p, 'a_0')
+  UI.openForge()
+  tap('回收')
+  // The last one.
+  tap('熔炼')
+  tap('确定')
+  expect(p.bag.filter(({ id }) => id === 'a_0')).toHaveLength(39)
+  expect(document.querySelector('.forge-stage > .scroll')?.scrollTop).toBeGreaterThan(1000)
 })
 
 test('a gem comes out for a feather first, then for essence, and for nothing else', () => {
@@ -71,4 +84,17 @@ test('a piece is called by its own quality, and says why none of its lines can c
   tap('确定')
   tap('改造')
   expect(texts('.nothing')).toEqual(['没有装备', '先选择一件装备'])
+})
+
+test('whoever sells low in the list goes on there', () => {
+  const p = play({ lv: 20, bag: [] })
+  for (let i = 0; i < 20; i++) piece(p, 'a_0')
+  UI.openForge()
+  tap('回收')
+  const list = () => document.querySelector('.forge-stage > .scroll') as Element
+  list().scrollTop = 300
+  tap(list().children[8]?.querySelector('.btn') as Element)
+  const place = list().scrollTop
+  tap('确定')
+  expect([place > 200, p.bag.length, list().scrollTop]).toEqual([true, 19, place])
 })

@@ -65,7 +65,10 @@ test('an offer makes room for a battle and comes back after it; the title drops 
   E.bagAdd(p, 'h_0')
   expect(leaveFor('battle')).toEqual([[], '获得更强的头盔'])
   E.gainExp(p, E.expNeed(10))
-  expect(leaveFor('battle')).toEqual([[], '升到 Lv.11！获得 5 属性点'])
+  expect(leaveFor('battle'), 'what the points took the place of').toEqual([[], '获得更强的头盔'])
+  tapBubble()
+  E.gainExp(p, E.expNeed(11))
+  expect(leaveFor('battle')).toEqual([[], '升到 Lv.12！获得 10 属性点'])
   expect(leaveFor('title')).toEqual([[], undefined])
 })
 

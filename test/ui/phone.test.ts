@@ -27,7 +27,7 @@ async function begin() {
 test('on a small phone a thumb spends points, dresses the hero and heals him', async () => {
   const { window, p, E, UI, wait, tap } = await begin()
   Object.assign(p, { points: 2, hp: 1, bag: [] })
-  for (let i = 0; i < 30; i++) E.bagAdd(p, 'h_0')
+  for (let i = 0; i < 18; i++) E.bagAdd(p, 'h_0')
   E.bagAdd(p, 'jc1')
   wait(20000)
 
@@ -138,18 +138,19 @@ test('on a small phone a thumb leads one piece through its life, from its materi
   expect([p.money, p.bag]).toEqual([0, [{ id: 'rongjing', n: 8 }]])
 })
 
-test('what the hero gained lies over no button, and waits until he has talked', async () => {
-  const { window, UI, wait, tap } = await begin()
-  wait(20000)
-  UI?.showGainBubble({ title: '升到 Lv.2！获得 5 属性点', btnText: '去加点', onBtn: () => UI.openStatus() })
-  wait(1000)
+test('what the hero gained is offered when nothing else asks for a tap', async () => {
+  const { p, E, UI, wait, tap } = await begin()
   UI?.openGhost()
-  tap(window.document.querySelector('.panel-close') as Element)
-  expect(UI?.isPanelOpen()).toBe(false)
-
-  UI?.openDialog(DATA.npc('chen') as DynamicNpc)
-  expect(() => tap('去加点 ▸')).toThrow('lies above')
+  E.gainExp(p, E.expNeed(1))
+  wait(20000)
+  expect(() => tap('去加点 ▸')).toThrow()
   UI?.closePanel()
+  wait(1000)
+  UI?.openDialog(DATA.npc('chen') as DynamicNpc)
+  wait(20000)
+  expect(() => tap('去加点 ▸')).toThrow()
+  UI?.closePanel()
+  wait(1000)
   tap('去加点 ▸')
   expect(UI?.isPanelOpen()).toBe(true)
 })

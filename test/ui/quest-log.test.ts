@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { DATA } from '../../src/data'
+import { Maps } from '../../src/map'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { World } from '../../src/world'
@@ -9,7 +10,7 @@ buildScreens()
 
 /** The headings of the open page with what stands under them, or what it says instead. */
 function page(): string[] {
-  return texts('.quest-list > .heading, .quest-list .si-name > :first-child, .quest-list > .note')
+  return texts('.quest-list > .chapter, .quest-list .si-name > :first-child, .quest-list > .nothing')
 }
 
 test('the log lists what is under way, what waits and what is done', () => {
@@ -71,6 +72,20 @@ test('a quest is handed to the autopilot, an errand can be given up', () => {
   click('放弃')
   expect([player.quests.s1, page()[0]]).toEqual([undefined, '可接取（3）'])
   start.mockRestore()
+})
+
+test('whoever gives up an errand stays at his place in the list, and begins another page at its top', () => {
+  const visited = Object.fromEntries(Maps.ids().map((id) => [id, true as const]))
+  play({ lv: 60, visited, quests: { s1: { state: 'active', prog: 0 }, s15: { state: 'active', prog: 0 } } })
+  const list = () => document.querySelector('.quest-list') as Element
+  UI.openQuestLog('side')
+  list().scrollTop = 90
+  click('放弃任务')
+  click('放弃')
+  expect(list().scrollTop).toBe(90)
+  click('其它')
+  click('支线')
+  expect(list().scrollTop).toBe(0)
 })
 
 test('the daily page tells how far today is', () => {

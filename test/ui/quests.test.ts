@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { fmt } from '../../src/core'
 import { DATA } from '../../src/data'
 import type { NpcDefinition } from '../../src/data/people/person'
 import { E } from '../../src/rules'
@@ -27,7 +28,8 @@ test('a letter goes from hand to hand, and is written again when it is lost', ()
   expect([UI.handleQuest(person('lieren')), letters()], 'one is enough').toEqual([false, 1])
   UI.handleQuest(person('wang'))
   expect([letters(), player.quests.q5?.state, title()]).toEqual([0, 'done', '任务完成'])
-  click('太好了')
+  UI.closePanel()
+  expect(texts('#hud .hud-money'), 'however it is closed').toEqual([fmt(player.money)])
 })
 
 test('an errand of the autopilot needs no talk', () => {

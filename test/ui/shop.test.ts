@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
@@ -110,7 +110,10 @@ test('a sale finds its thing wherever it lies by now, and leaves what a quest ne
   p.bag.shift()
   const price = E.sellPriceOf(strong)
   expect([await press(2, '出售'), p.money, p.bag.includes(weak)]).toEqual([['sell', '出售了 布帽'], price, true])
+  expect(await press(2, '出售'), 'the finger taps a second time').toEqual([])
+  vi.advanceTimersByTime(500)
   await press(2, '出售')
+  vi.advanceTimersByTime(500)
   await press(0, '出售')
   expect([names(), p.bag.length]).toEqual([['金创药 ×1', '布帽'], 2])
   p.bag = []

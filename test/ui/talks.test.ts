@@ -151,6 +151,11 @@ test('a ferry leaves only with who wants to go', () => {
   expect(board('取消')).toEqual([])
   expect(board('出发')).toEqual([['changan', 'jianye']])
   enterMap.mockRestore()
+
+  UI.openDialog({ ...person('yufu'), role: 'warp', quest: undefined })
+  click('乘船')
+  expect(texts('.panel-title'), 'who has nowhere to sail to asks for help').toEqual(['任务 · 渔家的烦恼'])
+  UI.closePanel()
 })
 
 test('a witness has been heard when the talk has ended, whichever way', () => {

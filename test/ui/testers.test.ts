@@ -206,7 +206,7 @@ test('the toolbox opens where it was left, and its switches say how they stand',
   UI.closePanel()
   UI.openGM()
   expect(tabs()[8]).toBe('[☀ 时段]')
-  expect(texts('.gm-page:not([hidden]) .heading')).toContain('🏮 节日')
+  expect(texts('.gm-page:not([hidden]) .chapter')).toContain('🏮 节日')
 })
 
 test.each([

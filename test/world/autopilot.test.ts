@@ -197,6 +197,14 @@ test('a hunter walks about, and as steadily behind an open panel', () => {
   expect([hunt(false), hunt(true)].map((goals) => goals > 2 && goals < 7)).toEqual([true, true])
 })
 
+test('who has no room for a pet doesn’t hunt for it', () => {
+  const { player, said } = abroad('donghai', 20, 10, { quests: { s20: active() } })
+  for (let i = 0; i < E.PET_ROOM; i++) E.addPet(player, E.newPet('juwa', 1, player))
+  World.startAutoQuest(quest('s20'))
+  decide()
+  expect([World.autoQuest, said().at(-1)]).toEqual([null, expect.stringContaining('灵宠栏已满（6/6）')])
+})
+
 test('a hunter never sets out for a portal', () => {
   const portal = Maps.get('donghai').def.portals?.[0]
   if (!portal) throw new Error('no portal')

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Fest } from '../../src/activities/festivals/fest'
 import { BakeBudget, context, FXOpts, canvas as newCanvas, RenderStats } from '../../src/core'
 import { DATA } from '../../src/data'
+import type { DynamicNpc } from '../../src/data/people/person'
 import { Maps } from '../../src/map'
 import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
@@ -77,7 +78,15 @@ test('people stand from the back to the front, the hero before those on his line
   expect(areNamesAbove).toBe(true)
 })
 
-test('a festival puts something up at the foot of each lamp', () => {
+test('behind a house the hero shimmers through', () => {
+  abroad('jianye', 27, 26)
+  const behind = () => show().figures.filter((feet) => feet === `${World.px}, ${World.py}`)
+  expect(behind()).toHaveLength(1)
+  abroad('jianye', 25, 29)
+  expect(behind()).toHaveLength(2)
+})
+
+test('a festival puts something up at the foot of each lamp, and beside its envoy', () => {
   abroad('changan', 24, 19)
   const lamps = Maps.get('changan').objs.filter(
     ({ type, tx, ty }) =>
@@ -86,9 +95,13 @@ test('a festival puts something up at the foot of each lamp', () => {
   const ctx = black()
   const pieces = () => festivePieces(ctx, Maps.get('changan')).length
   expect(pieces()).toBe(0)
-  YT.Fest = standIn<Fest>({ decoTheme: (map) => (map === 'changan' ? 'national' : null) })
+  let envoy: DynamicNpc | null = null
+  YT.Fest = standIn<Fest>({ decoTheme: (map) => (map === 'changan' ? 'national' : null), npc: () => envoy })
   expect(lamps.length).toBeGreaterThan(3)
-  expect(pieces()).toBeGreaterThanOrEqual(lamps.length)
+  const street = pieces()
+  expect(street).toBeGreaterThanOrEqual(lamps.length)
+  envoy = { id: 'envoy', name: '', map: 'changan', x: 24, y: 18, role: 'fest', dialog: [] }
+  expect(pieces()).toBe(street + 2)
   expect(festivePieces(ctx, Maps.get('difu'))).toEqual([])
   YT.Fest = undefined
 })

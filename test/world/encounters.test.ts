@@ -149,6 +149,9 @@ test('the ghost king comes once in a stay, and asks a weak hero first', () => {
   game.state = 'battle'
   expect(stay(1), 'he waits for the end of another fight').toBeNull()
   game.state = 'world'
+  ui.isPanelOpen = () => true
+  expect(stay(20), 'he attacks nobody behind a panel').toBeNull()
+  ui.isPanelOpen = () => false
   expect(stay(0.125)).toEqual({ type: 'boss', id: 'guiwang', lv: 42 })
   World.pending = null
   expect(stay(20)).toBeNull()

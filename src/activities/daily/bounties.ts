@@ -36,7 +36,9 @@ export function genBounty({ lv }: PlayerRecord): BountyTask {
 
 export function bountyOnKill(monster: string): void {
   const bounty = YT.Game.player?.bounty
-  if (bounty?.mid === monster) bounty.done = Math.min(bounty.need, bounty.done + 1)
+  if (bounty?.mid !== monster || bounty.done >= bounty.need) return
+  bounty.done++
+  if (bounty.done >= bounty.need) YT.UI?.toast('赏金目标已达成！回赏金管事处领取赏金。')
 }
 
 /** Gives a bounty up. Another one can be had at once. */

@@ -111,10 +111,10 @@ export function claimGhost(p: PlayerRecord): Outcome<{ money: number; exp: numbe
   if (!p.ghost?.done) return refuse('no-hunt')
   const money = 4000 + 300 * p.lv
   const exp = 3000 + 200 * p.lv
-  const id = pick(SPOILS)
   p.ghost = null
   E.gainExp(p, exp)
   p.money += money
+  const id = pick(SPOILS)
   E.bagAdd(p, id)
   return { ok: true, money, exp, id }
 }

@@ -53,7 +53,10 @@ function record(progress: (ring: SectRing, p: PlayerRecord) => number): void {
   const ring = tasks?.rings[tasks.ring]
   if (!player || !tasks || !ring || tasks.claimable) return
   ring.prog = Math.min(ring.need, progress(ring, player))
+  if (ring.prog < ring.need) return
   advance(tasks)
+  const left = tasks.total - tasks.ring
+  YT.UI?.toast(left > 0 ? `门派日课第${tasks.ring}环完成，还剩${left}环` : '门派日课全部完成！回门派教头处领取奖励。')
 }
 
 /** A defeated monster counts wherever it was met, and may have left behind what the sect collects. */
@@ -79,8 +82,9 @@ export function sectClaim(p: PlayerRecord): Outcome<{ money: number; exp: number
   if (!p.sectTasks?.claimable) return refuse('not-done')
   const money = 3000 + 200 * p.lv
   const exp = 2000 + 150 * p.lv
+  // Whoever comes just after midnight is paid for yesterday, and has today's tasks before him.
+  p.sectDayDone = p.sectTasks.day
   p.sectTasks = null
-  p.sectDayDone = E.dateKey()
   E.gainExp(p, exp)
   p.money += money
   p.sectRep = (p.sectRep ?? 0) + SECT_ESTEEM

@@ -44,10 +44,10 @@ const midautumn: FestivalDefinition = {
   coin: 'yuebing',
   taskLabel: '月谭录 · 限时任务',
   npc: {
-    id: 'yueshi', name: '月使', map: 'changan', x: 24, y: 18,
+    id: 'yueshi', name: '月使', map: 'changan', x: 24, y: 18, role: 'fest',
     dialog: [
       '今晚的月亮是我一路提下来的。脚步轻些，别踩碎了影子。',
-      '月谭录上的事，办妥一件，我添一份月饼。攒够了，节礼随你挑。',
+      '月谭录上的事，办妥一件，我添一份月饼。那只蟾入夜才露面，就蹲在月宫大路的东头。',
     ],
     art: {
       robe: '#C8D8F0', robe2: '#90A8D0', trim: '#F0E8F8', pants: '#A8B8D0',
@@ -80,10 +80,10 @@ const national: FestivalDefinition = {
   coin: 'yanhua',
   taskLabel: '山河志 · 限时任务',
   npc: {
-    id: 'qingdianshi', name: '庆典使者', map: 'changan', x: 24, y: 18,
+    id: 'qingdianshi', name: '庆典使者', map: 'changan', x: 24, y: 18, role: 'fest',
     dialog: [
       '（往你手里塞了一支烟花）先别点，等天黑，人多，才好看。',
-      '山河志还空着几页。你填上一页，我便添一份彩头。',
+      '山河志你填上一页，我添一份彩头。天一黑，醒狮妖就蹲到东边几步外，直瞧我这面鼓。',
     ],
     art: {
       robe: '#C83A30', robe2: '#9A2820', trim: '#F0D060', pants: '#8A2820',
@@ -116,10 +116,10 @@ const halloween: FestivalDefinition = {
   coin: 'taotangdai',
   taskLabel: '讨糖册 · 限时任务',
   npc: {
-    id: 'wanshengshi', name: '万圣使者', map: 'difu', x: 8, y: 14,
+    id: 'wanshengshi', name: '万圣使者', map: 'difu', x: 8, y: 14, role: 'fest',
     dialog: [
       '不给糖，就……（翻了翻袖口）等等，下半句我抄在哪儿了？',
-      '地府难得热闹一回。替我把讨糖册填满，袋里的东西由你先挑。',
+      '替我把讨糖册填满，袋里的东西由你先挑。夜里顺这条路往南走，有盏瓜灯也在讨糖，它不讲理。',
     ],
     art: {
       robe: '#5E4A8A', robe2: '#3E3060', trim: '#A8E8B0', pants: '#382C54',
@@ -152,9 +152,9 @@ const christmas: FestivalDefinition = {
   coin: 'lipinhe',
   taskLabel: '赠礼簿 · 限时任务',
   npc: {
-    id: 'shengdanshi', name: '圣诞使者', map: 'yuegong', x: 14, y: 20,
+    id: 'shengdanshi', name: '圣诞使者', map: 'yuegong', x: 14, y: 20, role: 'fest',
     dialog: [
-      '月宫的雪不化，正好走雪橇。可惜拉橇的鹿，昨夜跑丢了一头。',
+      '月宫的雪不化，正好走雪橇。可惜拉橇的鹿跑丢了一头，天一黑，就在这条路的东头打转。',
       '赠礼簿上还有几家没送到。你帮我跑一趟，礼盒里也有你的一份。',
     ],
     art: {

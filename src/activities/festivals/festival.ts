@@ -16,7 +16,7 @@ export interface FestivalDefinition {
   coin: string
   /** What the list of tasks is called. */
   taskLabel?: string
-  npc?: Place & { id: string; name: string; dialog: string[]; art: HumanLook }
+  npc?: Place & { id: string; name: string; role: 'fest'; dialog: string[]; art: HumanLook }
   quests: FestivalTask[]
   /** For whoever has claimed every task. */
   bonus?: { coin: number; title?: string; items: Goods[]; desc: string }

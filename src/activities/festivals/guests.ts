@@ -10,7 +10,7 @@ import type { FestivalTheme } from './festival'
 /** The festival's envoy. */
 export function npc(): DynamicNpc | null {
   const fest = current()
-  return fest?.npc ? { ...fest.npc, role: 'fest', festId: fest.id } : null
+  return fest?.npc ? { ...fest.npc, festId: fest.id } : null
 }
 
 /** The festival's boss, which comes out at night, every night, however often it was defeated. */

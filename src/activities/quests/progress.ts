@@ -17,9 +17,13 @@ export function countKill(monster: string): void {
   }
 }
 
+/** A pet, or still the unit that it was in battle. */
+type Caught = Partial<Pick<PetRecord, 'mid'>> & { ref?: Pick<PetRecord, 'mid'> }
+
 /** A caught monster counts for its species, and for the quests that want one. */
-export function countCapture({ mid }: Pick<PetRecord, 'mid'>): void {
+export function countCapture(caught?: Caught): void {
   const { player } = YT.Game
+  const mid = caught?.mid ?? caught?.ref?.mid
   if (!player || !mid) return
   player.captures ??= {}
   player.captures[mid] = (player.captures[mid] ?? 0) + 1

@@ -25,7 +25,7 @@ export function onBattleEnd({ result, towerFloor: floor }: BattleResult): void {
   if (!floor || !player) return
   const record = ensure(player)
   const isWon = result === 'win'
-  Tower._resume = isWon ? player : null
+  Tower._resume = isWon
   if (isWon) passFloor(player, record, floor)
   else YT.UI?.toast(`镇魔井中败退……已通过的层数与奖励都已保住，最佳第 ${record.best} 层`)
 }
@@ -48,12 +48,9 @@ function passFloor(p: PlayerRecord, record: TowerState, floor: number): void {
 
 /** Offers the next floor to whoever has won one, once he stands in the world again. */
 export function tick(): void {
-  const { player, state } = YT.Game
-  if (!Tower._resume || state !== 'world') return
-  // Meanwhile another game may have been loaded.
-  const isSame = Tower._resume === player
-  Tower._resume = null
-  if (isSame) YT.UI?.openTower()
+  if (!Tower._resume || YT.Game.state !== 'world') return
+  Tower._resume = false
+  YT.UI?.openTower()
 }
 
 /** Sends the hero to any floor for one fight, for the testers. */

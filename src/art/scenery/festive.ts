@@ -197,7 +197,33 @@ function branches(ctx: Ctx, y: number, w: number): void {
   line(ctx, '#F4F9FF', 2.4, [-w + 1, y], [-w / 2, y + 2.4, -1, y + 1.8])
 }
 
-function bauble(ctx: Ctx, color: string, x: number, y: number): void {
-  oval(ctx, color, x, y, 1.9)
-  oval(ctx, 'rgba(255,255,255,0.8)', x - 0.6, y - 0.6, 0.6)
+function bauble(ctx: Ctx, color: string, x: number, y: number, r = 1.9): void {
+  oval(ctx, color, x, y, r)
+  oval(ctx, 'rgba(255,255,255,0.8)', x - 0.3 * r, y - 0.3 * r, 0.3 * r)
+}
+
+const LIGHTS = ['#FFD95A', '#F0604A', '#8CC4E8', '#F4F9FF']
+
+/** Lights and a star for a pine, whose picture they cover exactly. */
+export function pineLights(): Sprite {
+  return obj('festive|pine', 80, 120, (ctx) => {
+    for (const [row, reach] of [18, 21, 19, 16, 13].entries()) {
+      const y = 36 + 15 * row
+      line(ctx, '#F6D27A', 1.2, [40 - reach, y], [40, y + 9, 40 + reach, y])
+      for (const k of [0, 1, 2, 3, 4]) {
+        bauble(
+          ctx,
+          LIGHTS[(row + k) % LIGHTS.length] ?? '',
+          40 + 0.46 * reach * (k - 2),
+          y + 5.5 - 1.1 * (k - 2) ** 2,
+          2.3,
+        )
+      }
+    }
+    const points = Array.from({ length: 10 }, (_, k) => {
+      const [r, angle] = [k % 2 === 0 ? 8 : 3.6, (k * Math.PI) / 5]
+      return [40 + r * Math.sin(angle), 13 - r * Math.cos(angle)] as const
+    })
+    inked(ctx, '#FFD95A', '#8E5A1E', 1.2, ...points)
+  })
 }

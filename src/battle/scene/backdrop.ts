@@ -1,5 +1,6 @@
 import { Art } from '../../art'
 import { baked, box, glow, kept, Quality } from '../../core'
+import { World } from '../../world'
 import type { Battle } from '../battle'
 import { placeOf } from './place/picture'
 import { environmentOf, stageOf } from './place/stages'
@@ -27,10 +28,11 @@ let cloud: HTMLCanvasElement | undefined
 function drawClouds(ctx: Ctx, time: number, w: number, h: number): void {
   // Painted whole and let through afterwards, a cloud doesn't show of which balls it is made.
   cloud ??= baked(120, 90, (on) => Art.cloud(on, 60, 50, 1, 1, 0))
+  const light = 1 - 0.65 * World.nightFactor()
   for (const { speed, start, y, size, opacity, ahead } of CLOUDS) {
     const x = ((speed * time + start) % (w + 200)) - 100
     const bob = 1.2 * Math.sin(0.5 * (time + ahead))
-    ctx.globalAlpha = opacity
+    ctx.globalAlpha = opacity * light
     ctx.drawImage(cloud, x - 60 * size, y * h + (bob - 50) * size, 120 * size, 90 * size)
   }
   ctx.globalAlpha = 1

@@ -18,6 +18,8 @@ export function rerollAff(p: PlayerRecord, uid: string, rng?: Draw): Outcome<{ a
   if (!paid.ok) return paid
   const draw = rng ?? rerollDraw(p, 'reroll', uid)
   piece.aff = piece.aff.map((line, i) => (isLocked(piece, i) ? line : rollLine(piece, draw)))
+  // One for each line, also where fewer were kept.
+  piece.lock = piece.aff.map((_, i) => isLocked(piece, i))
   capPools(p)
   return { ok: true, aff: piece.aff }
 }

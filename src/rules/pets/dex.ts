@@ -15,6 +15,7 @@ export function petDexCount(p: PlayerRecord): number {
 
 /** Pays every milestone that has been reached and not yet paid. */
 export function petDexRewardCheck(p: PlayerRecord): typeof DATA.PET_DEX_REWARDS {
+  p.petDex ??= {}
   p.petDexClaimed ??= {}
   const claimed = p.petDexClaimed
   const count = petDexCount(p)

@@ -6,6 +6,7 @@ import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
+import { fill } from '../parts/long-list'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import './achievements.css'
@@ -15,15 +16,17 @@ export function openAchievements(): void {
   const { player } = YT.Game
   if (!player) return
   // After a claim the cards are built anew, and stay where they were.
-  const scrolled = $('#modal .ach-grid')?.scrollTop ?? 0
+  const before = $('#modal .ach-grid')
+  const scrolled = before?.scrollTop ?? 0
   const all = DATA.ACHIEVEMENTS
   const got = Ach.count(player)
   const ready = all.filter(({ id }) => player.ach?.[id] === 'ready').length
   const text = `已达成 ${got} / ${all.length}${ready > 0 ? ` · ${ready} 项奖励待领取` : ''}`
-  const grid = h(
-    'div',
-    { class: 'ach-grid scroll' },
-    all.map((one) => card(player, one)),
+  const grid = h('div', { class: 'ach-grid scroll' })
+  fill(
+    grid,
+    all.map((one) => () => card(player, one)),
+    before?.childElementCount,
   )
   UI.openPanel(
     `成就图鉴（${got}/${all.length}）`,
@@ -47,7 +50,7 @@ function card(p: PlayerRecord, achievement: AchievementDefinition): HTMLElement 
   const [style, badge] = isReady ? ['ready', '可领取'] : state ? ['got', '✓ 已领取'] : ['open', '未达成']
   return h('div', { class: `ach card ${style}` }, [
     sharpIcon(icon, id, state ? color : '#5A5048', 44),
-    h('div', { class: 'ach-head' }, [h('b', { text: name }), h('span', { text: badge })]),
+    h('div', { class: 'ach-head' }, [h('div', { class: 'name', text: name }), h('span', { text: badge })]),
     h('div', { class: 'ach-text' }, [
       h('div', { class: 'spoken', text: desc }),
       h('div', { class: 'note', text: `奖励：${Ach.prizeOf(achievement) || '无'}` }),

@@ -4,9 +4,10 @@ import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
-import { button, heading } from '../parts/elements'
+import { button, h } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
 import { goodsOf } from '../parts/goods'
+import { haunts } from '../parts/labels'
 import { livingPortrait } from '../parts/portrait'
 import { UI } from '../ui'
 import { lamps, openTask, PICTURE, picture, words } from './task'
@@ -28,7 +29,11 @@ export function openBounty(npc?: Steward): void {
   openTask(
     '赏金任务',
     livingPortrait(DATA.monster(mid).art, PICTURE),
-    [heading(`赏金目标：${aim(bounty)}`), words(`赏金：${rewardOf(bounty)}`, 'price')],
+    [
+      h('div', { class: 'heading' }, ['赏金目标：', h('span', { class: 'aim', text: aim(bounty) })]),
+      words(haunts(mid)),
+      words(`赏金：${rewardOf(bounty)}`, 'price'),
+    ],
     [words(`进度：${Math.min(done, need)} / ${need}`), lamps(done, need), ...nextStep(player, bounty, npc)],
   )
 }

@@ -43,7 +43,7 @@ function dayCard(p: PlayerRecord, { day }: CheckinReward): HTMLElement {
   const reward = E.checkinReward(day, p.login.cycle)
   const state = stateOf(p, day)
   return h('div', { class: `day card ${state}` }, [
-    h('b', { text: `第 ${day} 天` }),
+    h('div', { class: 'name', text: `第 ${day} 天` }),
     pictureOf(reward),
     h('span', { class: 'spoken', text: reward?.label ?? '' }),
     h('span', { class: 'note', text: BADGES[state] }),

@@ -51,7 +51,7 @@ function orders(ring: SectRing): string {
 function rounds({ ring: current, rings }: SectDailyState): HTMLElement {
   const tiles = rings.map((ring, i) => {
     const style = i < current ? 'past' : i === current ? 'on' : ''
-    return h('div', { class: `round ${style}` }, [h('b', { text: i < current ? '✓' : i + 1 }), aimPicture(ring)])
+    return h('div', { class: `round card ${style}` }, [h('b', { text: i < current ? '✓' : i + 1 }), aimPicture(ring)])
   })
   return h('div', { class: 'rounds' }, tiles)
 }

@@ -5,6 +5,7 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
+import { squarePicture } from '../parts/picture'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import './task.css'
@@ -14,9 +15,8 @@ export const PICTURE = 112
 
 /** Whoever gives a task. */
 export function picture(npc: string): HTMLElement {
-  const made = Art.avatar(DATA.npc(npc)?.art ?? {}, 2 * PICTURE)
-  made.style.width = made.style.height = `${PICTURE}px`
-  return made
+  const look = DATA.npc(npc)?.art ?? {}
+  return squarePicture(look, 2 * PICTURE, PICTURE, () => Art.avatar(look, 2 * PICTURE))
 }
 
 /** Opens the panel of a task: who or what it is about, and below that how it stands. */

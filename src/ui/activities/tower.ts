@@ -24,7 +24,6 @@ export function openTower(): void {
           guards(cur),
           heading('镇魔井·残魂'),
           h('div', {
-            class: 'spoken',
             text: '封印之下，妖神残魂无穷无尽。每深一层，妖物愈凶——5 的倍数层有词缀妖物把守，10 的倍数层有残魂化的守关妖王。战败不损分毫，但本轮止步。',
           }),
         ]),

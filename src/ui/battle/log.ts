@@ -27,13 +27,13 @@ export function updateBattleLog(): void {
   shown = battle
   shownTo = end
   list(newest, 'battle-log-row', log.slice(-IN_VIEW))
-  if (all.isConnected) list(all, 'battle-log-detail-row', log)
+  if (all.isConnected) list(all, 'battle-log-detail-row log-line', log)
 }
 
 export function openBattleLog(): void {
   const { battle } = YT.Game
   if (!battle) return
-  list(all, 'battle-log-detail-row', battle.log)
+  list(all, 'battle-log-detail-row log-line', battle.log)
   UI.openPanel('战斗记录', (body) => body.append(all), 'battle-log-detail-panel')
 }
 

@@ -86,7 +86,7 @@ function losses(result: BattleResult): HTMLElement[] {
 
 function drop({ id, name, q, n }: BattleResult['items'][number]): HTMLElement {
   const { icon = 'item', color = '#C8A85A' } = DATA.ITEMS[id] ?? DATA.EQUIPS[id] ?? {}
-  const label = h('span', { text: n > 1 ? `${name} ×${n}` : name, style: `color: var(--quality-${q})` })
+  const label = h('span', { text: n > 1 ? `${name} ×${n}` : name, style: `color: ${DATA.qColor(q)}` })
   return h('div', { class: 'br-row drop spoken' }, [sharpIcon(icon, id, color, 26), label])
 }
 

@@ -1,6 +1,7 @@
 import type { BattleCommand } from '../../battle/commands'
 import { YT } from '../../namespace'
-import { button, h, press } from '../parts/elements'
+import { h, press } from '../parts/elements'
+import { cross } from '../parts/layers'
 import { row } from '../parts/row'
 import { refuse } from '../parts/tell'
 import './sheet.css'
@@ -27,11 +28,9 @@ export const sheet = h('div', { id: 'sub-panel' })
 
 /** Offers the choices, or says that there are none. */
 export function openSheet(title: string, choices: Choice[], none = ''): void {
-  const closer = button('sub-close reach', '✕', closeSheet, 'back')
-  closer.ariaLabel = '关闭'
   sheet.replaceChildren(
-    h('div', { class: 'sub-head' }, [h('span', { text: title }), closer]),
-    ...(choices.length > 0 ? choices.map(choiceRow) : [h('div', { class: 'sub-empty', text: none })]),
+    h('div', { class: 'panel-head' }, [h('div', { class: 'panel-title ruled', text: title }), cross(closeSheet)]),
+    ...(choices.length > 0 ? choices.map(choiceRow) : [h('div', { class: 'sub-empty nothing', text: none })]),
   )
   sheet.scrollTop = 0
   show(true)

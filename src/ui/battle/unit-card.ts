@@ -5,6 +5,7 @@ import { baked } from '../../core'
 import { DATA } from '../../data'
 import { E } from '../../rules'
 import { h, press } from '../parts/elements'
+import { tiles } from '../parts/figures'
 import { root } from '../shell/modal'
 import { elemBadge, elementChar } from './badge'
 import './cards.css'
@@ -30,7 +31,7 @@ export function showUnitCard(unit?: Fighter | null): void {
           element !== 'none' && elementLine(element),
         ]),
       ]),
-      h('div', { class: 'uc-stats' }, stats(unit)),
+      stats(unit),
       h('div', { class: 'uc-skills', text: `技能：${skills.map((skill) => skill.name).join('、') || '—'}` }),
       h('div', { class: 'note', text: '点按任意处关闭' }),
     ]),
@@ -50,9 +51,9 @@ function elementLine(element: string): HTMLElement {
   return h('div', { class: 'uc-elem' }, [elemBadge(element), `${own}系 · 克${beaten} · 惧${feared}`])
 }
 
-function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLElement[] {
+function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLElement {
   // biome-ignore format: a table
-  const rows = [
+  const rows: [name: string, value: string | number][] = [
     ['气血', `${Math.max(0, Math.ceil(hp))} / ${maxHp}`],
     ['魔法', maxMp === 0 ? '' : `${mp} / ${maxMp}`],
     ['攻击', atk],
@@ -60,9 +61,10 @@ function stats({ hp, maxHp, mp, maxMp, atk, def, spd, spr }: Fighter): HTMLEleme
     ['速度', spd],
     ['灵力', spr],
   ]
-  return rows
-    .filter(([, value]) => value !== '')
-    .map(([label, value]) => h('div', { class: 'uc-stat' }, [h('span', { text: label }), h('b', { text: value })]))
+  return tiles(
+    rows.filter(([, value]) => value !== ''),
+    'uc-stats',
+  )
 }
 
 /** The figure, or nothing when it can't be drawn. */

@@ -13,6 +13,8 @@ export interface Bench {
   gemEss: string | null
   /** What stands for the pieces on the open page. */
   shown: Shown
+  /** How many things its list shows. */
+  known: number
   /** Shows everything as it is now. */
   render(): void
 }

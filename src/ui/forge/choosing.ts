@@ -4,7 +4,7 @@ import { E } from '../../rules'
 import type { EquipInstance, PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { goodsIcon, goodsName, goodsOf } from '../parts/goods'
-import { listed } from '../parts/long-list'
+import { fill, listed } from '../parts/long-list'
 import type { Bench } from './bench'
 
 interface Choice {
@@ -37,13 +37,18 @@ function allEquip(p: PlayerRecord): Choice[] {
 }
 
 function equipPicker(bench: Bench): HTMLElement {
-  const buttons = allEquip(bench.p).map((choice) => {
+  const choices = allEquip(bench.p)
+  const buttons = choices.map((choice) => () => {
     const made = listed(bench.shown, choice.piece, () => pieceButton(bench, choice))
     made.classList.toggle('on', choice.piece.uid === bench.selUid)
     return made
   })
   if (!buttons.length) return h('div', { class: 'nothing', text: '没有装备' })
-  return h('div', { class: 'scroll pairs choices' }, buttons)
+  const list = h('div', { class: 'scroll pairs choices' })
+  // The chosen one is scrolled to.
+  const chosen = choices.findIndex(({ piece }) => piece.uid === bench.selUid)
+  fill(list, buttons, Math.max(bench.known, chosen + 1))
+  return list
 }
 
 function pieceButton(bench: Bench, { piece, isWorn }: Choice): HTMLElement {

@@ -4,8 +4,9 @@ import type { EquipSlot } from '../../data/words'
 import { E } from '../../rules'
 import type { CraftPreview } from '../../rules/equipment/making'
 import { costChips } from '../parts/cost'
-import { button, h, heading } from '../parts/elements'
+import { button, chapter, h } from '../parts/elements'
 import { goodsIcon, goodsName, goodsOf } from '../parts/goods'
+import { fill } from '../parts/long-list'
 import { type Bench, done } from './bench'
 import { essButtons, essenceInUse } from './essences'
 
@@ -18,20 +19,30 @@ export function craftTab(bench: Bench): HTMLElement[] {
     render()
   }
   const tiers = Array.from({ length: E.bandTier(p.lv) + 1 }, (_, tier) => tierCards(bench, essence, tier))
+  const list = h('div', { class: 'scroll' })
+  fill(list, tiers.toReversed().flat(), bench.known)
   return [
     essButtons(p, essence, pick),
     h('div', { class: 'note', text: '打造消耗 银两 + 熔炼精粹 + 地脉精华×1（品阶决定品质，武器自动匹配门派）：' }),
-    h('div', { class: 'scroll' }, tiers.toReversed().flat()),
+    list,
   ]
 }
 
-function tierCards(bench: Bench, essence: string | null, tier: number): HTMLElement[] {
+function tierCards(bench: Bench, essence: string | null, tier: number): (() => HTMLElement)[] {
   const plans = DATA.SLOTS.flatMap(({ id: slot }) => {
     const plan = E.craftEquipInfo(bench.p, slot, essence, tier)
     return plan ? { slot, plan } : []
   })
   if (!plans[0]) return []
-  return [heading(`Lv${plans[0].plan.lv} 级装备`), ...plans.map(({ slot, plan }) => planCard(bench, slot, plan))]
+  const { lv } = plans[0].plan
+  return [
+    () => chapter(`Lv${lv} 级装备`),
+    ...plans.map(
+      ({ slot, plan }) =>
+        () =>
+          planCard(bench, slot, plan),
+    ),
+  ]
 }
 
 /** One piece that can be made, with what it takes. Whoever presses it in vain is told what is missing. */

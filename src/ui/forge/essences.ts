@@ -29,7 +29,7 @@ function essenceCard(p: PlayerRecord, id: string, isOn: boolean, pick: (id: stri
     h('div', { text: item?.name }),
     h('div', { class: 'note', text: `×${E.bagCount(p, id)}${home ? `·${home}` : ''}` }),
   ]
-  const card = button(isOn ? 'essence on' : 'essence', content, () => pick(id), '')
+  const card = button(isOn ? 'essence card on' : 'essence card', content, () => pick(id), '')
   card.style.setProperty('--quality', DATA.qColor(item?.q))
   return card
 }

@@ -32,9 +32,9 @@ const FORGE_TABS: readonly [ForgePage, ...ForgePage[]] = [
 ]
 
 /** Opens the workbench for everything that is done to equipment, with a piece on it if one is named. */
-export function openForge({ uid }: { uid?: string } = {}): void {
+export function openForge(preset?: { uid?: string } | null): void {
   const { player } = YT.Game
-  if (player) UI.openPanel('炼器', (body) => build(body, player, uid), 'steady forge-sheet')
+  if (player) UI.openPanel('炼器', (body) => build(body, player, preset?.uid), 'steady forge-sheet')
 }
 
 function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
@@ -46,12 +46,13 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
     E.completePieces(p)
     UI.updateHUD()
     held.replaceChildren(
-      h('span', { text: `⚒ 熔炼精粹 ×${E.bagCount(p, 'rongjing')}` }),
-      h('span', { text: `◈ ${fmt(p.money)} 两` }),
+      h('span', { class: 'purse' }, ['⚒ 熔炼精粹 ×', h('b', { text: E.bagCount(p, 'rongjing') })]),
+      h('span', { class: 'purse' }, ['◈ ', h('b', { text: fmt(p.money) }), ' 两']),
     )
-    refill(stage, page.build(bench))
+    bench.known = stage.querySelector('.scroll')?.childElementCount ?? 0
+    refill(stage, () => page.build(bench))
   }
-  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), render }
+  const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), known: 0, render }
   const turn = (to: ForgeTab) => {
     if (page.id !== to) {
       stage.replaceChildren()
@@ -72,10 +73,11 @@ function pageOf(id: ForgeTab): ForgePage {
  * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. Those of
  * another page begin with what is chosen in them.
  */
-function refill(stage: HTMLElement, content: HTMLElement[]): void {
+function refill(stage: HTMLElement, build: () => HTMLElement[]): void {
   const lists = () => stage.querySelectorAll('.scroll, .strip')
+  // First of all: the new lists take over elements of the old ones, which would lose their places with them.
   const places = [...lists()].map(({ scrollLeft, scrollTop }) => ({ left: scrollLeft, top: scrollTop }))
-  stage.replaceChildren(...content)
+  stage.replaceChildren(...build())
   for (const [i, list] of lists().entries()) {
     if (places[i]) list.scrollTo(places[i])
     else list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })

@@ -52,8 +52,8 @@ function gemCard(bench: Bench, essence: string, recipe: GemRecipe): HTMLElement 
       other: '无法炼制',
     })
   const costs = [materialCost(p, base, baseMat), materialCost(p, 'rongjing', jing, '精粹'), silverCost(p, silver)]
-  return h('div', { class: 'gem-card' }, [
-    h('div', { class: 'gem-head' }, [
+  return h('div', { class: 'gem-card card' }, [
+    h('div', { class: 'gem-head name' }, [
       made && goodsIcon(made, 36),
       h('b', { text: `${DATA.GEMS[gemId]?.name}·${NUMERALS[lv]}` }),
     ]),

@@ -5,7 +5,7 @@ import { E } from '../../rules'
 import type { BagEntry } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { goodsIcon, goodsName } from '../parts/goods'
-import { listed } from '../parts/long-list'
+import { fill, listed } from '../parts/long-list'
 import { askToSmelt, sellPiece } from '../parts/parting'
 import { row } from '../parts/row'
 import { UI } from '../ui'
@@ -15,12 +15,11 @@ import type { Bench } from './bench'
 export function salvageTab(bench: Bench): HTMLElement[] {
   const rows = bench.p.bag.flatMap((entry) => {
     const template = DATA.EQUIPS[entry.id]
-    return template ? listed(bench.shown, entry, () => pieceRow(bench, entry, template)) : []
+    return template ? () => listed(bench.shown, entry, () => pieceRow(bench, entry, template)) : []
   })
-  return [
-    h('div', { class: 'scroll' }, rows.length ? rows : h('div', { class: 'nothing', text: '背包里没有装备' })),
-    h('div', { class: 'note', text: '出售获得银两；熔炼获得熔炼精粹（宝石制造与强化的通用材料）' }),
-  ]
+  const list = h('div', { class: 'scroll' })
+  fill(list, rows.length ? rows : [() => h('div', { class: 'nothing', text: '背包里没有装备' })], bench.known)
+  return [list, h('div', { class: 'note', text: '出售获得银两；熔炼获得熔炼精粹（宝石制造与强化的通用材料）' })]
 }
 
 function pieceRow({ p, render }: Bench, entry: BagEntry, template: EquipmentTemplate): HTMLElement {

@@ -3,7 +3,7 @@ import { DATA } from '../../data'
 import { E } from '../../rules'
 import type { BagEntry, EquipInstance } from '../../rules/records'
 import { materialCost, payStyle, silverCost } from '../parts/cost'
-import { button, h, heading } from '../parts/elements'
+import { button, chapter, h } from '../parts/elements'
 import { goodsIcon } from '../parts/goods'
 import { row } from '../parts/row'
 import { type Bench, done } from './bench'
@@ -77,7 +77,7 @@ function looseGems(bench: Bench, piece: EquipInstance): HTMLElement[] {
   const gems = bench.p.bag.filter(({ id }) => DATA.ITEMS[id]?.kind === 'gem')
   if (!gems.length) return [h('div', { class: 'note', text: '背包里没有宝石——先在「宝石」页炼制' })]
   return [
-    heading('镶嵌背包中的宝石'),
+    chapter('镶嵌背包中的宝石'),
     h(
       'div',
       { class: 'pairs' },
@@ -102,5 +102,5 @@ function looseGem(bench: Bench, { uid }: EquipInstance, { id, n }: BagEntry): HT
       h('div', { class: 'gem-bonus', text: gem?.gem && gemBonus(gem.gem, gem.lv ?? 1) }),
     ]),
   ]
-  return button('choice', content, set)
+  return button('choice card', content, set)
 }

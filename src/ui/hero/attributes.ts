@@ -6,7 +6,9 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
+import { gauge, tiles } from '../parts/figures'
 import { statLabel } from '../parts/labels'
+import { squarePicture } from '../parts/picture'
 import { refuse, tell } from '../parts/tell'
 import { UI } from '../ui'
 import { openRename } from './rename'
@@ -24,8 +26,6 @@ function identity(p: PlayerRecord): HTMLElement {
   const { name: sect, role } = DATA.sect(p.sect)
   const need = E.expNeed(p.lv)
   const isComplete = p.lv >= E.LV_CAP
-  const fill = h('div', { class: 'fill' })
-  fill.style.width = `${isComplete ? 100 : Math.min(100, round((100 * p.exp) / Math.max(1, need)))}%`
   return h('div', { class: 'identity card' }, [
     portrait(p),
     h('div', { class: 'identity-main' }, [
@@ -35,7 +35,7 @@ function identity(p: PlayerRecord): HTMLElement {
         button('btn', '✎ 改名', openRename),
       ]),
       h('div', { class: 'identity-sect', text: `${sect}·${role}` }),
-      h('div', { class: 'bar exp' }, fill),
+      gauge('mid', isComplete ? 100 : (100 * p.exp) / Math.max(1, need)),
       h('div', { class: 'note', text: isComplete ? '修为已臻圆满' : `经验 ${p.exp} / ${need}` }),
     ]),
   ])
@@ -43,9 +43,9 @@ function identity(p: PlayerRecord): HTMLElement {
 
 /** Drawn with as many pixels as the display has, or the face would blur. */
 function portrait(p: PlayerRecord): HTMLCanvasElement {
-  const made = Art.avatar(E.look(p), round(112 * Math.max(1, devicePixelRatio)))
-  made.style.width = made.style.height = '112px'
-  return made
+  const look = E.look(p)
+  const edge = round(112 * Math.max(1, devicePixelRatio))
+  return squarePicture(look, edge, 112, () => Art.avatar(look, edge))
 }
 
 function power(p: PlayerRecord): HTMLElement {
@@ -62,19 +62,18 @@ function power(p: PlayerRecord): HTMLElement {
 function stats(p: PlayerRecord): HTMLElement {
   const derived = E.derived(p)
   const pool = (now: number, max: number) => `${Math.max(0, round(now))}/${max}`
-  const tile = (key: string, value: string | number) =>
-    h('div', { class: 'stat' }, [h('span', { text: statLabel(key) }), h('b', { text: value })])
-  return h('div', { class: 'stat-tiles' }, [
-    tile('hp', pool(p.hp, derived.maxHp)),
-    tile('mp', pool(p.mp, derived.maxMp)),
-    ...(['atk', 'def', 'spd', 'spr', 'hit', 'dodge'] as const).map((key) => tile(key, derived[key])),
+  const others = ['atk', 'def', 'spd', 'spr', 'hit', 'dodge'] as const
+  return tiles([
+    [statLabel('hp'), pool(p.hp, derived.maxHp)],
+    [statLabel('mp'), pool(p.mp, derived.maxMp)],
+    ...others.map((key) => [statLabel(key), derived[key]] as const),
   ])
 }
 
 function allocation(p: PlayerRecord): HTMLElement {
   const isFree = p.points > 0
   return h('div', { class: 'allocation' }, [
-    h('div', {}, ['剩余属性点：', h('b', { class: isFree ? 'blink' : '', text: p.points })]),
+    h('div', { class: 'name' }, ['剩余属性点：', h('b', { class: isFree ? 'blink' : '', text: p.points })]),
     isFree && button('btn primary', '⚡ 一键加点（门派推荐）', () => askForPlan(p)),
     E.spentPoints(p) > 0 && button('btn', `↺ 重置（${fmt(E.RESET_COST)} 银两）`, () => askForReset(p)),
   ])
@@ -92,7 +91,7 @@ function attribute(p: PlayerRecord, name: (typeof E.ATTRIBUTES)[number]): HTMLEl
   const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '')
   plus.classList.toggle('ready', p.points > 0)
   return h('div', { class: 'attribute' }, [
-    h('div', { class: 'attribute-name', text: E.statName[name] }),
+    h('div', { class: 'attribute-name name', text: E.statName[name] }),
     h('b', { text: round(10 * p.base[name]) / 10 }),
     h('div', { class: 'note', text: E.statDesc[name] }),
     minus,

@@ -38,8 +38,8 @@ export function heroTabMeta(tab?: string): HeroPage {
 }
 
 /** Opens the hero's panel on a page, else on the last one. The bag may show a slot at once. */
-export function openHeroCenter(tab: string = UI._heroTab, focusSlot?: EquipSlot): void {
-  const { id, title } = heroTabMeta(tab)
+export function openHeroCenter(tab?: string | null, focusSlot?: EquipSlot): void {
+  const { id, title } = heroTabMeta(tab ?? UI._heroTab)
   UI._heroTab = id
   UI.openPanel(title, (body) => UI.buildHeroCenter(body, focusSlot), 'char-panel hero-full')
 }

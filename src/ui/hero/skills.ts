@@ -67,9 +67,10 @@ export function buildPassiveView(stage: HTMLElement, player: PlayerRecord): void
 }
 
 function passiveSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement {
-  const lv = E.skillLv(player, skill)
+  // One that was never learnt begins below the first level, as it does for the rules.
+  const lv = player.skills?.[skill.id] || 0
   const isLast = lv >= E.HERO_PASSIVE_MAX
-  const gain = (at: number) => `+${PASSIVE_STEP * (at - 1)}%`
+  const gain = (at: number) => `+${PASSIVE_STEP * Math.max(0, at - 1)}%`
   const refusals: Refusals = { level: ({ need }) => `需角色等级 ${need} 级`, other: '银两不足' }
   const raise = () =>
     raised(E.upHeroPassive(player, skill.id), (to) => `${skill.name} 升至 Lv.${to}（${gain(to)}）`, refusals)

@@ -39,8 +39,7 @@ export function putMarks(plan: HTMLElement, size: number, all: Mark[], hero: Poi
   for (const name of Array.from({ length: ROUNDS }, () => names).flat()) {
     taken.delete(name)
     const others = [...dots, ...taken.values()]
-    const covered = (place: Box) => others.reduce((sum, other) => sum + common(place, other), 0)
-    const place = namePlaces(name, size).reduce((best, next) => (covered(next) < covered(best) ? next : best))
+    const place = leastCovered(namePlaces(name, size), others)
     taken.set(name, place)
     name.label.style.translate = `${place[0] - name.x}px ${place[1] - name.y}px`
   }
@@ -83,6 +82,18 @@ function namePlaces({ x, y, width, height }: Name, size: number): [Box, ...Box[]
     at(left, y - height / 2),
     ...SLIDES.map((part) => lerp(left, right, part / 8)).flatMap((start) => [at(start, below), at(start, above)]),
   ]
+}
+
+/** The first place that nothing covers, else the one of which most stays free. */
+function leastCovered(places: [Box, ...Box[]], others: Box[]): Box {
+  let [best] = places
+  let least = Number.POSITIVE_INFINITY
+  for (const place of places) {
+    const covered = others.reduce((sum, other) => sum + common(place, other), 0)
+    if (covered < least) [best, least] = [place, covered]
+    if (least === 0) break
+  }
+  return best
 }
 
 /** The area that two boxes share. */

@@ -1,9 +1,10 @@
-import { baked } from '../../core'
+import { canvas, context, kept } from '../../core'
 import { YT } from '../../namespace'
 import { World } from '../../world'
+import { paintOnArrival } from '../parts/arrivals'
 import { h } from '../parts/elements'
 import { HEIGHT, WIDTH } from './painting/grid'
-import { paintWorld } from './painting/painting'
+import { PLACES, paintLayer, REALMS, type View } from './painting/painting'
 import { distance, places } from './painting/places'
 import { pressAt } from './press-at'
 import { showMapIntro } from './region'
@@ -11,11 +12,35 @@ import { showMapIntro } from './region'
 /** How far from a place a tap still means it, in pixels of the picture. */
 const REACH = 30
 
+/** The realms without their places, as painted for the first visit. */
+let realms: HTMLCanvasElement | null = null
+
+/** Lays the realms under their places. To paint them takes long, so at first they come after everything that is read. */
+function layRealms(places: HTMLCanvasElement, scene: View): void {
+  const lay = (painted: HTMLCanvasElement) => {
+    realms = painted
+    const ctx = context(places)
+    kept(ctx, () => {
+      ctx.globalCompositeOperation = 'destination-over'
+      ctx.drawImage(painted, 0, 0)
+    })
+  }
+  if (realms) {
+    lay(realms)
+    return
+  }
+  const ground = canvas(WIDTH, HEIGHT)
+  const steps = REALMS.map((layer) => () => paintLayer(ground, layer, scene))
+  paintOnArrival(places, ...steps, () => lay(ground))
+}
+
 /** The three realms. A tap on a region tells of it. */
 export function showWorld(view: HTMLElement): void {
   const { player } = YT.Game
   const scene = { time: World.time, visited: player?.visited ?? {}, here: player?.map ?? null }
-  const picture = baked(WIDTH, HEIGHT, (ctx) => paintWorld(ctx, scene))
+  const picture = canvas(WIDTH, HEIGHT)
+  for (const layer of PLACES) paintLayer(picture, layer, scene)
+  layRealms(picture, scene)
   picture.classList.add('map-world')
   pressAt(picture, (x, y) => {
     const [nearest] = places()

@@ -8,7 +8,7 @@ import { UI } from '../ui'
 import { dotted } from './lines'
 
 /** Tells a beaten hero where he is, and what would make him stronger. */
-export function openDeath(town = '最近的城市'): void {
+export function openDeath(town?: string | null): void {
   const { player } = YT.Game
   if (!player) return
   const growth = round(100 * E.SKILL_GROW)
@@ -24,7 +24,7 @@ export function openDeath(town = '最近的城市'): void {
     '你已倒下',
     (body) =>
       body.append(
-        h('p', { text: `你在战斗中倒下，已被护送至「${town}」的医馆。` }),
+        h('p', { text: `你在战斗中倒下，已被护送至「${town || '最近的城市'}」的医馆。` }),
         ...tips.map(dotted),
         h('div', { class: 'btn-list' }, [
           doctor(player),

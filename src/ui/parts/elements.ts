@@ -34,9 +34,22 @@ export function h<K extends keyof HTMLElementTagNameMap>(
   return made
 }
 
+/** A stretch of text up to the next pause, or the end of a line. */
+const PHRASE = /\n|.[^\n，。、；！？（]*[，。、；！？—]*/g
+
+/** A text that breaks where a reader pauses, and nowhere else if it can. */
+export function phrases(text: string): (string | HTMLElement)[] {
+  return (text.match(PHRASE) ?? []).map((part) => (part === '\n' ? part : h('span', { class: 'phrase', text: part })))
+}
+
 /** What the lines below it are about. */
 export function heading(text: string): HTMLElement {
   return h('div', { class: 'heading', text })
+}
+
+/** What a part of a page is about. */
+export function chapter(text: string): HTMLElement {
+  return h('div', { class: 'chapter ruled', text })
 }
 
 /** An icon in its own size, or a copy in another one that no layout stretches. */
@@ -62,6 +75,11 @@ export function press(node: HTMLElement, action: () => void, sound: SoundName | 
   })
 }
 
+/** Two characters alone stand apart: many labels are written with a space between them, and all look like those. */
+function labelled(style: string, content: unknown): string {
+  return typeof content === 'string' && /^\p{Script=Han}{2}$/u.test(content) ? `${style} pair` : style
+}
+
 /** A button with a text, or with whatever else it shows. */
 export function button(
   style: string,
@@ -69,7 +87,12 @@ export function button(
   action: () => void,
   sound?: SoundName | '',
 ): HTMLButtonElement {
-  const made = h('button', { class: style }, content)
+  const made = h('button', { class: labelled(style, content) }, content)
   press(made, action, sound)
   return made
+}
+
+/** Stands in a button's place where there is nothing to press. */
+export function idle(text: string): HTMLButtonElement {
+  return h('button', { class: labelled('btn', text), disabled: '', text })
 }

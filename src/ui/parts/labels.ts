@@ -1,5 +1,6 @@
 import { type Table, table } from '../../core'
 import { DATA } from '../../data'
+import { Maps } from '../../map'
 import { h } from './elements'
 
 const STATS: Table<string> = table({
@@ -27,4 +28,13 @@ export function statGrid(stats: { [stat: string]: number }): HTMLElement {
     h('div', { class: 'pop-stat' }, [h('span', { text: statLabel(key) }), h('b', { text: `+${value}` })]),
   )
   return h('div', { class: 'pop-stats' }, cells)
+}
+
+/** Where a species is met. */
+export function haunts(species: string): string {
+  const homes = Maps.ids().flatMap((id) => {
+    const map = Maps.def(id)
+    return map?.monsters?.some((monster) => monster.id === species) ? map.name : []
+  })
+  return `出没：${[...new Set(homes)].join('、') || '未知'}`
 }

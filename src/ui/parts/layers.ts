@@ -1,5 +1,5 @@
-import type { SoundName } from '../../audio/effects'
 import { tap } from '../../core'
+import { YT } from '../../namespace'
 import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
 import './pop-up.css'
@@ -20,8 +20,8 @@ export function openAbove(
   const close = () => end()
   const body = h('div', { class: 'panel-body scroll' }, build(close))
   const head = h('div', { class: 'panel-head' }, [
-    h('div', { class: 'panel-title', text: title }),
-    cross(close, 'back', SHEETS[style]),
+    h('div', { class: 'panel-title ruled', text: title }),
+    cross(close, SHEETS[style]),
   ])
   const end = laySheet(style, h('div', { class: 'panel' }, [head, body]), onEnd)
 }
@@ -40,9 +40,16 @@ export function popUp(): PopUp {
   const card = h('div', { class: 'panel pop-card' })
   const layer = h('div', { class: 'char-pop' }, card)
   const hide = () => layer.classList.remove('on')
+  // After a deed a page is built anew together with its card, which stands there at once: it was there before.
+  let isNew = true
+  queueMicrotask(() => {
+    isNew = false
+  })
   tap(layer, (event) => {
     event.stopPropagation()
-    if (event.target === layer) hide()
+    if (event.target !== layer) return
+    YT.sfx('back')
+    hide()
   })
   layOnPanel(layer)
   return {
@@ -50,14 +57,15 @@ export function popUp(): PopUp {
       const body = h('div', { class: 'pop-body scroll' }, content)
       card.replaceChildren(cross(hide), body, ...(actions.length ? [h('div', { class: 'pop-actions' }, actions)] : []))
       layer.classList.add('on')
+      layer.classList.toggle('still', isNew)
     },
     hide,
   }
 }
 
 /** The button that closes what it stands on. */
-function cross(close: () => void, sound?: SoundName, sign = '✕'): HTMLElement {
-  const made = button('panel-close', sign, close, sound)
+export function cross(close: () => void, sign = '✕'): HTMLElement {
+  const made = button('panel-close', sign, close, 'back')
   made.ariaLabel = '关闭'
   return made
 }

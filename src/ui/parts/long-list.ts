@@ -1,3 +1,5 @@
+import { soon } from './arrivals'
+
 /** The elements that a page shows for its things. */
 export type Shown = WeakMap<object, { state: string; node: HTMLElement }>
 
@@ -15,12 +17,37 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   return node
 }
 
-/** How many cells of a grid are there at once, more than a phone shows, and how many each of the next frames adds. */
-const STEP = 40
+/** Milliseconds in which a finger that taps twice would hit what has come under it. */
+const HASTE = 350
 
-/** Fills a grid that may hold hundreds of things. What is in view stands there at once, the rest follows. */
-export function fill(grid: HTMLElement, cells: (() => HTMLElement)[]): void {
-  grid.append(...cells.splice(0, STEP).map((build) => build()))
-  // A page that has been left meanwhile needs no more of it.
-  if (cells.length > 0) requestAnimationFrame(() => grid.isConnected && fill(grid, cells))
+/** Lets nobody press the rows of a list that have just moved. It can be scrolled. */
+export function settle(list: HTMLElement): void {
+  list.classList.add('settling')
+  setTimeout(() => list.classList.remove('settling'), HASTE)
+}
+
+/** How many things of a list are there at once. A phone shows no more. */
+const AT_ONCE = 20
+
+/** What is still to come into each list that grows. */
+const growing = new WeakMap<Element, (() => Node)[]>()
+
+/**
+ * Fills a list, in place of what it showed. It may hold hundreds of things: what is in view stands there at once, and the
+ * rest follows in the next frames. A list that is shown anew has as many at once as it had, `known`, and so can stay where
+ * a finger has moved it.
+ */
+export function fill(list: HTMLElement, things: (() => Node)[], known = list.childElementCount): void {
+  const rest = [...things]
+  list.replaceChildren(...rest.splice(0, Math.max(AT_ONCE, known)).map((build) => build()))
+  growing.set(list, rest)
+  const grow = () => {
+    const next = rest[0]
+    // A list that has been left or filled anew meanwhile needs no more of them.
+    if (!next || !list.isConnected || growing.get(list) !== rest) return
+    rest.shift()
+    list.append(next())
+    soon(grow)
+  }
+  if (rest.length > 0) soon(grow)
 }

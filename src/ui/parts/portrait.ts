@@ -1,7 +1,7 @@
 import { Art } from '../../art'
 import type { CreatureSpec } from '../../art/figures/creature/spec'
 import { box, canvas, context, kept } from '../../core'
-import { paintOnArrival } from './arrivals'
+import { paintOnArrival, soon } from './arrivals'
 
 /** Painted pixels for each one of the stage: phones are dense. */
 const DENSITY = 2
@@ -29,22 +29,30 @@ export function portrait(art: CreatureSpec, size: number, isKnown = true): HTMLC
   return made
 }
 
+/** Those who have moved on a panel before: they are quick to draw. */
+const alive = new WeakSet<CreatureSpec>()
+
 /** A portrait that moves for as long as it stands on the page. */
 export function livingPortrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
-  const edge = size * DENSITY
-  const made = sized(size, edge)
+  const made = sized(size, size * DENSITY)
   const ctx = context(made)
+  ctx.scale(DENSITY, DENSITY)
   const draw = (seconds: number) => {
-    Art.petAvatarFrame(ctx, art, edge, seconds, 1)
-    if (!isKnown) overshadow(ctx, edge)
+    Art.petAvatarFrame(ctx, art, size, seconds, 1)
+    if (!isKnown) overshadow(ctx, size)
   }
   const move = (ms: number) => {
     if (!made.isConnected) return
     draw(ms / 1000)
     requestAnimationFrame(move)
   }
-  draw(0)
-  requestAnimationFrame(move)
+  const begin = () => {
+    alive.add(art)
+    draw(0)
+    requestAnimationFrame(move)
+  }
+  if (alive.has(art)) begin()
+  else soon(begin)
   return made
 }
 

@@ -24,15 +24,15 @@ export function row({ icon, name, text, end, actions = [], style = '', act }: Ro
   const content = [
     icon,
     h('div', { class: 'si-main spoken' }, [
-      h('div', { class: 'si-name' }, name),
+      h('div', { class: 'si-name name' }, name),
       text ? h('div', { class: 'si-desc' }, text) : null,
     ]),
     end ? h('div', { class: 'si-cost' }, end) : null,
     ...actions,
   ]
   // A button can't hold others.
-  if (act && actions.length === 0) return button(`row ${style}`, content, act, '')
-  const made = h('div', { class: `row ${style}` }, content)
+  if (act && actions.length === 0) return button(`row card ${style}`, content, act, '')
+  const made = h('div', { class: `row card ${style}` }, content)
   if (act) press(made, act, '')
   return made
 }

@@ -1,5 +1,5 @@
 import { YT } from '../../namespace'
-import { h, heading } from '../parts/elements'
+import { chapter, h } from '../parts/elements'
 import { row } from '../parts/row'
 import './log.css'
 
@@ -19,10 +19,10 @@ export interface LogEntry {
 }
 
 /** The entries under the headings of their states, in the order in which they come. */
-export function sections(entries: LogEntry[]): HTMLElement[] {
+export function sections(entries: LogEntry[]): (() => HTMLElement)[] {
   return [...new Set(entries.map(({ state }) => state))].flatMap((state) => {
     const same = entries.filter((entry) => entry.state === state)
-    return [heading(`${state}（${same.length}）`), ...same.map(entryRow)]
+    return [() => chapter(`${state}（${same.length}）`), ...same.map((entry) => () => entryRow(entry))]
   })
 }
 

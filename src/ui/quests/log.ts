@@ -1,3 +1,4 @@
+import { $ } from '../../core'
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { Maps } from '../../map'
@@ -7,6 +8,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { giveUp } from '../parts/give-up'
+import { fill } from '../parts/long-list'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { dailyEntries, NOTHING_DAILY } from './daily-log'
@@ -37,19 +39,22 @@ export function openQuestLog(tab?: string): void {
   if (!player) return
   const page = PAGES.find(({ id }) => id === tab) ?? PAGES[0]
   const entries = page.entries(player)
+  // After something has been given up the page is built anew, and stays where it was.
+  const old = $(`#modal .quest-list.${page.id}`)
+  const list = h('div', { class: `quest-list ${page.id} scroll` })
+  const nothing = () => h('div', { class: 'nothing', text: page.nothing })
+  fill(list, entries.length > 0 ? sections(entries) : [nothing], old?.childElementCount)
+  const scrolled = old?.scrollTop ?? 0
   UI.openPanel(
     '任务日志',
     (body) =>
       body.append(
         tabs(PAGES, page.id, (id) => UI.openQuestLog(id)),
-        h(
-          'div',
-          { class: 'quest-list scroll' },
-          entries.length > 0 ? sections(entries) : h('p', { class: 'note', text: page.nothing }),
-        ),
+        list,
       ),
     'steady quest-panel',
   )
+  list.scrollTop = scrolled
 }
 
 export { openQuestLog as openQuest }

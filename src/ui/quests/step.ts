@@ -95,14 +95,19 @@ function openSlip(
 ): () => void {
   const slip = h('div', { class: 'quest-slip' }, [
     heading(name),
-    ...lines.map((text) => h('p', { text })),
-    button('btn primary big', answer, action),
+    // The story fills its lines. What is paid breaks between two things.
+    ...lines.map((text, i) => h('p', { class: i > 0 ? 'spoken' : '', text })),
+    h('div', { class: 'btn-row' }, button('btn primary', answer, action)),
   ])
-  UI.openPanel(title, (body) => body.append(slip))
+  UI.openPanel(
+    title,
+    (body) => body.append(slip),
+    '',
+    // However it is closed: what was earned shows from then on.
+    () => UI.updateHUD(),
+  )
   return () => {
-    if (!slip.isConnected) return
-    UI.closePanel()
-    UI.updateHUD()
+    if (slip.isConnected) UI.closePanel()
   }
 }
 

@@ -10,7 +10,7 @@ export interface GainBubbleOptions {
   onBtn?(): void
   /** Milliseconds. */
   dur?: number
-  /** Keeps the offer in mind when a battle takes its place. */
+  /** Keeps the offer in mind when a panel, a battle or another offer takes its place. */
   onHold?(): void
 }
 
@@ -29,9 +29,10 @@ press(
 let shown: GainBubbleOptions | null = null
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** Offers what makes the hero stronger, in place of what is offered now. */
+/** Offers what makes the hero stronger. Something else that is offered now comes back another time. */
 export function showGainBubble(options: GainBubbleOptions): void {
   const { title = '', desc, btnText = '一键装备', dur = 10000 } = options
+  if (shown?.btnText !== options.btnText) shown?.onHold?.()
   if (!bubble.isConnected) root().append(bubble)
   bubble.replaceChildren(
     h('div', { class: 'gain-title spoken', text: title }),
@@ -45,7 +46,7 @@ export function showGainBubble(options: GainBubbleOptions): void {
   setTimeout(() => bubble.classList.toggle('on', shown !== null), 30)
 }
 
-/** Puts the offer off until the hero is back in the world. */
+/** Puts the offer off until the player is free to take it. */
 export function holdGainBubble(): void {
   const keep = shown?.onHold
   UI.hideGainBubble()

@@ -61,7 +61,10 @@ function bar(kind: 'hp' | 'mp' | 'exp') {
 export function updateHUD(): void {
   const player = currentHero()
   if (!player) return
-  const { hp, mp, lv } = player
+  const { lv } = player
+  // The record learns of a round's blows at its end.
+  const { battle } = YT.Game
+  const { hp, mp } = battle?.phase === 'resolve' ? battle.playerUnit : player
   const { maxHp, maxMp } = E.derived(player)
   write(name, player.name)
   write(level, lv >= E.LV_CAP ? `Lv.${lv} MAX` : `Lv.${lv}`)

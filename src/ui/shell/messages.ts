@@ -1,6 +1,6 @@
 import { pad } from '../../core'
 import { YT } from '../../namespace'
-import { clear, h, press } from '../parts/elements'
+import { clear, h, phrases, press } from '../parts/elements'
 import { UI } from '../ui'
 import { root } from './modal'
 import './messages.css'
@@ -47,7 +47,7 @@ export function buildMessageBox(): void {
 
 /** A short notice in the middle of the screen. */
 export function toast(text: string): void {
-  const made = h('div', { class: 'toast spoken', text })
+  const made = h('div', { class: 'toast spoken' }, phrases(text))
   toasts.append(made)
   setTimeout(() => made.classList.add('show'), 10)
   setTimeout(() => {
@@ -95,12 +95,12 @@ export function openSysMsgLog(): void {
 
 function showHistory(): void {
   clear(history)
-  if (messages.length === 0) history.append(h('p', { class: 'note', text: '暂无重要消息' }))
+  if (messages.length === 0) history.append(h('div', { class: 'nothing', text: '暂无重要消息' }))
   for (const { t, type, text } of messages.toReversed()) {
     const { label, color } = TYPES[type]
     const time = new Date(t)
     history.append(
-      h('div', { class: 'msg-row', style: `--mark: ${color}` }, [
+      h('div', { class: 'msg-row log-line', style: `--mark: ${color}` }, [
         h('time', { text: `${pad(time.getHours(), 2)}:${pad(time.getMinutes(), 2)}` }),
         h('span', { class: 'badge', text: label }),
         h('span', { class: 'spoken', text }),

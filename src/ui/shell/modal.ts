@@ -1,8 +1,9 @@
 import type { SoundName } from '../../audio/effects'
 import { now, tap } from '../../core'
 import { YT } from '../../namespace'
-import { button, clear, h } from '../parts/elements'
+import { button, clear, h, phrases } from '../parts/elements'
 import { UI } from '../ui'
+import { flushNotices } from './notices'
 import './panel.css'
 
 declare module '../ui' {
@@ -17,7 +18,7 @@ UI._dlgAdvance = null
 UI.popLayer = null
 
 /** The one panel. What it shows is built anew at each opening. */
-const title = h('div', { class: 'panel-title' })
+const title = h('div', { class: 'panel-title ruled' })
 const body = h('div', { class: 'panel-body scroll' })
 const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'
@@ -80,6 +81,7 @@ export function openPanel(
   onClose?: () => void,
 ): HTMLElement {
   tell(takeLayers())
+  UI.holdGainBubble()
   UI._dlgAdvance = null
   title.textContent = name
   clear(body)
@@ -98,8 +100,9 @@ export function closePanel(): void {
   layer.className = 'modal'
   clear(body)
   YT.sfx('back')
-  // Last: they may open or close panels themselves.
+  // They may open or close panels themselves.
   tell(told)
+  flushNotices()
 }
 
 export function isPanelOpen(): boolean {
@@ -188,7 +191,7 @@ export function confirm(
   { danger = false, onNo }: Asking = {},
 ): HTMLElement {
   const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
-    h('div', { class: 'confirm-text spoken', text }),
+    h('div', { class: 'confirm-text spoken' }, phrases(text)),
     h('div', { class: 'btn-row confirm-btns' }, [
       button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
       button('btn', '取消', () => settle('back', onNo), ''),

@@ -11,7 +11,7 @@ declare module '../ui' {
   interface Remembered {
     /** Uids of the equipment that was told of. */
     _gainNotified: Set<string>
-    /** What waits for the end of a battle: a better piece, and points to spend. */
+    /** What waits until the hero walks about: a better piece, and points to spend. */
     _pendingGain: (() => void) | null
     _pendingPoints: boolean
   }
@@ -39,9 +39,17 @@ export function tellOfEquipment(piece: BagEntry): void {
   const hold = () => {
     UI._pendingGain = offer
   }
-  const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
-  if (YT.Game.state === 'world') offer()
+  const offer = () => {
+    // Meanwhile it may have been put on, or sold.
+    if (hero.bag.includes(piece)) UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
+  }
+  if (isFree()) offer()
   else hold()
+}
+
+/** Whether nothing else asks for a tap. */
+function isFree(): boolean {
+  return YT.Game.state === 'world' && !UI.isPanelOpen()
 }
 
 function wearTheBest(): void {
@@ -75,10 +83,10 @@ function holdPoints(): void {
   UI._pendingPoints = true
 }
 
-/** Shows what had to wait for the end of a battle: points first, then equipment the next time. */
+/** Shows what had to wait: points first, then equipment the next time. */
 export function flushNotices(): void {
   const hero = currentHero()
-  if (!hero || YT.Game.state !== 'world') return
+  if (!hero || !isFree()) return
   const hasPoints = UI._pendingPoints && hero.points > 0
   UI._pendingPoints = false
   if (hasPoints) {
@@ -86,7 +94,8 @@ export function flushNotices(): void {
       title: `升到 Lv.${hero.lv}！获得 ${hero.points} 属性点`,
       btnText: '去加点',
       onBtn: () => UI.openHeroCenter('attr'),
-      onHold: holdPoints,
+      // Equipment that waited meanwhile has its turn. The points stay marked on the hero's portrait.
+      onHold: () => UI._pendingGain || holdPoints(),
     })
     return
   }

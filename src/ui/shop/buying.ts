@@ -12,10 +12,10 @@ import { showOffer } from './offer-card'
 import type { Visit } from './visit'
 
 /** Everything that the shop has, in its order. */
-export function shelf(visit: Visit): HTMLElement[] {
+export function shelf(visit: Visit): (() => HTMLElement)[] {
   return visit.offers.flatMap((offer) => {
     const goods = goodsOf(offer.id)
-    return goods ? offerRow(visit, offer, goods) : []
+    return goods ? () => offerRow(visit, offer, goods) : []
   })
 }
 

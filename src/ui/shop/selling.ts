@@ -9,13 +9,13 @@ import { sellOne } from './deals'
 import type { Visit } from './visit'
 
 /** Everything in the bag that can be sold. What a quest still needs can't. */
-export function saleList(visit: Visit): HTMLElement[] {
+export function saleList(visit: Visit): (() => HTMLElement)[] {
   const rows = visit.p.bag.flatMap((entry) => {
     const goods = goodsOf(entry.id)
     if (!goods || ('noSell' in goods && goods.noSell)) return []
-    return listed(visit.shown, entry, () => saleRow(visit, entry, goods))
+    return () => listed(visit.shown, entry, () => saleRow(visit, entry, goods))
   })
-  return rows.length ? rows : [h('div', { class: 'nothing', text: '没有可出售的物品' })]
+  return rows.length ? rows : [() => h('div', { class: 'nothing', text: '没有可出售的物品' })]
 }
 
 function saleRow(visit: Visit, entry: BagEntry, goods: Goods): HTMLElement {

@@ -7,6 +7,7 @@ import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { popUp } from '../parts/layers'
+import { fill } from '../parts/long-list'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import { shelf } from './buying'
@@ -61,9 +62,9 @@ function build(body: HTMLElement, p: PlayerRecord, id: string, { forge, offers }
   const list = h('div', { class: 'scroll' })
   const render = () => {
     purse.replaceChildren('持有银两：', h('b', { text: fmt(p.money) }))
-    list.replaceChildren(...page.list(visit))
+    fill(list, page.list(visit))
   }
-  const visit: Visit = { p, id, offers, isNight: id === NIGHT_MARKET, pop: popUp(), shown: new WeakMap(), render }
+  const visit: Visit = { p, id, offers, isNight: id === NIGHT_MARKET, pop: popUp(), list, shown: new WeakMap(), render }
   const turn = (to: (typeof PAGES)[number]['id']) => {
     page = PAGES.find((one) => one.id === to) ?? PAGES[0]
     render()

@@ -6,6 +6,7 @@ import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { button, h } from '../parts/elements'
+import { picture } from '../parts/picture'
 import { UI } from '../ui'
 import type { Speaker } from './lines'
 import { doRole, ROLE_ACTS } from './services'
@@ -93,20 +94,18 @@ function spoken(line: string): HTMLElement {
   return h('p', { class: `spoken ${/^[（「]/.test(line) ? 'hanging' : ''}` }, parts)
 }
 
-/** Who speaks. A talk can do without the picture, on a device that has no memory left for one. */
-function portrait({ art, festBoss }: Speaker): HTMLCanvasElement | null {
+/** Who speaks. */
+function portrait({ art, festBoss }: Speaker): HTMLCanvasElement {
   const density = Math.max(MIN_DENSITY, devicePixelRatio)
-  try {
-    const picture = festBoss
-      ? Art.petAvatar(DATA.monster(festBoss).art, Math.round(WIDTH * density))
-      : baked(Math.round(WIDTH * density), Math.round(HEIGHT * density), (ctx) => {
+  const [width, height] = [Math.round(WIDTH * density), Math.round(HEIGHT * density)]
+  const made = festBoss
+    ? picture(festBoss, width, width, () => Art.petAvatar(DATA.monster(festBoss).art, width))
+    : picture(art, width, height, () =>
+        baked(width, height, (ctx) => {
           ctx.scale(density, density)
           Art.drawPortrait(ctx, 0, 0, WIDTH, HEIGHT, art)
-        })
-    picture.classList.add('dlg-portrait')
-    return picture
-  } catch (error) {
-    console.error(error)
-    return null
-  }
+        }),
+      )
+  made.classList.add('dlg-portrait')
+  return made
 }

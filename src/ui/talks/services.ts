@@ -27,11 +27,15 @@ export const ROLE_ACTS: { [role in Role]?: Service } = {
   tower:    { label: '镇魔井',   begin: () => UI.openTower() },
 }
 
-/** Does what the person is there for. Who only gives quests and bears no mark of one is asked for them here. */
+/** Does what the person is there for. */
 export function doRole(npc: Speaker): void {
-  const service = ROLE_ACTS[npc.role]
-  if (service) service.begin(npc)
-  else if (!npc.quest) UI.handleQuest(npc)
+  const begin = ROLE_ACTS[npc.role]?.begin ?? askForQuest
+  begin(npc)
+}
+
+/** Who has no service to offer may still give quests. Where he bears the mark of one, it was spoken of already. */
+function askForQuest(npc: Speaker): void {
+  if (!npc.quest) UI.handleQuest(npc)
 }
 
 function offerBed(): void {
@@ -57,8 +61,12 @@ function rest(): void {
   UI.updateHUD()
 }
 
-function offerPassage({ map, warp }: Speaker): void {
-  if (!warp) return
+function offerPassage(npc: Speaker): void {
+  const { map, warp } = npc
+  if (!warp) {
+    askForQuest(npc)
+    return
+  }
   const sail = () => {
     // A journey under way would lead him back at once.
     World.stayPut('已手动操作，停止自动执行')

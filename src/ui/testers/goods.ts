@@ -2,7 +2,7 @@ import { clamp } from '../../core'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import { button, h, heading } from '../parts/elements'
+import { button, chapter, h } from '../parts/elements'
 import { type Goods, goodsIcon, kindLabel } from '../parts/goods'
 import { UI } from '../ui'
 
@@ -15,10 +15,10 @@ export function goodsPage(): Node[] {
   const shelves = SHELVES.flatMap((name) => {
     const goods = all.filter((one) => shelfOf(one) === name)
     if (goods.length === 0) return []
-    return [h('div', { class: 'gm-shelf', text: `—— ${name} ——` }), ...goods.map((one) => goodsButton(one, count))]
+    return [h('div', { class: 'chapter', text: `—— ${name} ——` }), ...goods.map((one) => goodsButton(one, count))]
   })
   return [
-    heading('🎒 获得道具（点击即发放）'),
+    chapter('🎒 获得道具（点击即发放）'),
     h('label', { class: 'gm-count' }, ['发放数量', count]),
     h('div', { class: 'gm-shelves' }, shelves),
   ]

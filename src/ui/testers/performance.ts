@@ -2,7 +2,7 @@ import { Art } from '../../art'
 import { fx, GM, Quality } from '../../core'
 import { YT } from '../../namespace'
 import { World } from '../../world'
-import { h, heading } from '../parts/elements'
+import { chapter, h } from '../parts/elements'
 import { UI } from '../ui'
 import { line } from './lines'
 
@@ -12,7 +12,7 @@ const NAMES = { high: '高画质', mobile: '移动画质' }
 export function performancePage(): Node[] {
   const shown = h('pre', { class: 'card gm-report', hidden: '' })
   return [
-    heading('📈 性能复测'),
+    chapter('📈 性能复测'),
     h('p', {
       class: 'note',
       text: '① 开始记录 → ② 去游玩（长安移动 / 连续战斗 / 10 分钟混合）→ ③ 回来查看报告 → 截图或复制发开发者',
@@ -27,7 +27,7 @@ export function performancePage(): Node[] {
     }),
     line('复制报告文本（失败请截图）', copyReport),
     shown,
-    heading(`⚙ 画质档位（当前：${NAMES[Quality.get()]}）`),
+    chapter(`⚙ 画质档位（当前：${NAMES[Quality.get()]}）`),
     line('高画质（完整阴影 / 更多粒子 / 2x 清晰度）', () => setQuality('high')),
     line('移动画质（窄屏优先帧率）', () => setQuality('mobile')),
     line(`帧率 / 坐标浮层：${GM.showDebug ? '开' : '关'}`, () => {

@@ -7,7 +7,7 @@ import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import { World } from '../../world'
-import { h, heading } from '../parts/elements'
+import { chapter, h } from '../parts/elements'
 import { UI } from '../ui'
 import { line } from './lines'
 
@@ -25,7 +25,7 @@ export function openQuestJump(): void {
   const maps = [...new Set(Quests.story().map(({ map }) => map))]
   const links = maps.flatMap((map) => {
     const here = Quests.story().filter((link) => link.map === map)
-    return [heading(placeOf(map)), ...here.map(wayTo)]
+    return [chapter(placeOf(map)), ...here.map(wayTo)]
   })
   const page = h('div', { class: 'gm-page scroll' }, [h('p', { class: 'note', text: TIP }), ...links])
   UI.openPanel('GM · 任务跳转', (body) => body.append(page), 'steady gm-panel')

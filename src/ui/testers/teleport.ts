@@ -2,7 +2,7 @@ import type { MapId } from '../../data/words'
 import { Maps } from '../../map'
 import type { MapDefinition } from '../../map/definitions/definition'
 import { World } from '../../world'
-import { heading } from '../parts/elements'
+import { chapter } from '../parts/elements'
 import { UI } from '../ui'
 import { line } from './lines'
 
@@ -18,7 +18,7 @@ export function teleportPage(): Node[] {
   const maps = Maps.ids().flatMap((id) => Maps.def(id) ?? [])
   return REGIONS.flatMap(({ name, theme }) => {
     const here = maps.filter((map) => map.theme === theme)
-    return here.length > 0 ? [heading(`🌀 传送 · ${name}`), ...here.map(wayTo)] : []
+    return here.length > 0 ? [chapter(`🌀 传送 · ${name}`), ...here.map(wayTo)] : []
   })
 }
 

@@ -1,6 +1,6 @@
 import { GM } from '../../core'
 import { World } from '../../world'
-import { heading } from '../parts/elements'
+import { chapter } from '../parts/elements'
 import { UI } from '../ui'
 import { line } from './lines'
 
@@ -19,15 +19,15 @@ const LENGTHS = [1, 5, 10, 20, 60]
 export function timePage(): Node[] {
   const usual = `${World.DAY_LENGTH / 60} 分`
   return [
-    heading(`☀ 时段控制（当前：${World.skyIcon()} ${World.skyName()} · ${World.clockHM().text}）`),
+    chapter(`☀ 时段控制（当前：${World.skyIcon()} ${World.skyName()} · ${World.clockHM().text}）`),
     ...STAGES.map(([name, stage]) => setting(`跳到 · ${name}`, () => World.setSky(stage))),
-    heading(`每天时长（当前：${GM.dayLength > 0 ? dayLength() : `默认 ${usual}`}）`),
+    chapter(`每天时长（当前：${GM.dayLength > 0 ? dayLength() : `默认 ${usual}`}）`),
     ...LENGTHS.map((minutes) => setting(`设为 · ${minutes} 分`, () => setDayLength(60 * minutes))),
     setting(`恢复默认（${usual}）`, () => setDayLength(0)),
     setting(`自动昼夜循环：${GM.autoSky ? '开' : '关'}`, () => {
       GM.autoSky = !GM.autoSky
     }),
-    heading('🌒 黑市商人'),
+    chapter('🌒 黑市商人'),
     line('召唤黑市到当前地图（出摊）', summonMarket),
     setting('刷新黑市商品 / 换藏身处', moveMarket),
   ]

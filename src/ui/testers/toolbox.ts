@@ -1,5 +1,5 @@
 import { $, GM } from '../../core'
-import { h, heading } from '../parts/elements'
+import { chapter, h } from '../parts/elements'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import type { ActionGroup } from './actions/action'
@@ -60,5 +60,5 @@ export function openGM(): void {
 
 function actions({ title, acts }: ActionGroup): Node[] {
   const lines = acts.map(({ id, label }) => line(typeof label === 'function' ? label() : label, () => GM.act(id)))
-  return [heading(title), ...lines]
+  return [chapter(title), ...lines]
 }

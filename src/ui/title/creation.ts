@@ -44,7 +44,7 @@ const nameField = h('input', {
 /** Where a player makes a hero. */
 export function buildCreation(): HTMLElement {
   const screen = h('div', { id: 'scr-create', class: 'screen' }, [
-    h('h2', { class: 'create-heading', text: '选择门派' }),
+    h('h2', { class: 'create-heading ruled', text: '选择门派' }),
     h('div', { id: 'sect-grid', class: 'sect-grid' }, [...sects.values()]),
     preview,
     h('div', { class: 'btn-row' }, [

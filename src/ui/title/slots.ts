@@ -4,6 +4,7 @@ import { DATA } from '../../data'
 import { Maps } from '../../map'
 import { YT } from '../../namespace'
 import type { Save, SlotMeta } from '../../shell/saves'
+import { paintOnArrival } from '../parts/arrivals'
 import { button, h, heading, press } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
@@ -42,7 +43,7 @@ export function openSlots({ mode = 'continue' }: { mode?: SlotsMode } = {}): voi
 
 /** In place of the cards for whoever has no game yet. */
 function invitation(): HTMLElement {
-  return h('div', { class: 'slots-none' }, [
+  return h('div', { class: 'nothing slots-none' }, [
     h('div', { class: 'slots-none-icon', text: '📜' }),
     heading('暂无存档'),
     h('p', { text: '点击下方按钮，开启你的三界之旅' }),
@@ -55,10 +56,12 @@ function empty({ slot }: SlotMeta, mode: SlotsMode): HTMLElement {
     UI.closePanel()
     UI.showCreate(slot)
   }
-  return h('div', { class: 'slot-card empty' }, [
+  const card = h('div', { class: 'slot-card empty' }, [
     h('div', { class: 'slot-number', text: `空档 #${slot + 1}` }),
     mode === 'new' && button('btn', '＋ 新建', begin),
   ])
+  if (mode === 'new') press(card, begin)
+  return card
 }
 
 function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
@@ -91,9 +94,9 @@ function nameOf({ name }: Partial<SlotMeta>): string {
 }
 
 /** The portrait follows once the panel is open: twenty of them take a phone a while. */
-function portrait({ slot, look }: SlotMeta): HTMLElement {
+function portrait({ look }: SlotMeta): HTMLElement {
   const place = h('div', { class: 'slot-portrait' })
-  setTimeout(() => place.isConnected && place.append(painted(look)), 10 * slot)
+  paintOnArrival(place, () => place.append(painted(look)))
   return place
 }
 

@@ -54,7 +54,7 @@ function update(): boolean {
     lit.add(source.key)
     if (source.parent) lit.add(`parent:${source.parent}`)
   }
-  const now = [...lit].join('|')
+  const now = SOURCES.map(({ key }) => `${key}:${lit.has(key)}`).join('|')
   if (now === shown) return false
   shown = now
   for (const { key, el } of SOURCES) mark(key, el(), lit.has(key))

@@ -94,6 +94,13 @@ const hunt = (quest: QuestDefinition, dt: number) => {
   if (reaches(quest.map)) World.autoHunt(quest, dt)
 }
 
+/** Who has no room for the pet would hunt for ever. */
+const catchPet = (quest: QuestDefinition, dt: number) => {
+  const pets = hero()?.pets.length ?? 0
+  if (pets < E.PET_ROOM) hunt(quest, dt)
+  else World.stopAutoQuest(`灵宠栏已满（${pets}/${E.PET_ROOM}），自动执行停止——请在灵宠面板放生后再试`)
+}
+
 /** How each type of quest is played until it can be handed in. */
 const WORK: { [type in QuestType]: (quest: QuestDefinition, dt: number) => void } = {
   talk: (quest) => World.autoTalk(quest),
@@ -103,5 +110,5 @@ const WORK: { [type in QuestType]: (quest: QuestDefinition, dt: number) => void 
   boss: (quest) => World.autoBoss(quest),
   collect: (quest, dt) => World.autoCollect(quest, dt),
   kill: hunt,
-  capture: hunt,
+  capture: catchPet,
 }

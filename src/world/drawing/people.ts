@@ -1,10 +1,10 @@
-import { H, round, W } from '../../core'
+import { H, round, TILE, W } from '../../core'
 import { DATA } from '../../data'
 import type { DynamicNpc } from '../../data/people/person'
 import { Maps } from '../../map'
 import type { MapBoss } from '../../map/definitions/definition'
 import type { CharacterLayer } from '../../map/drawing/frame'
-import type { MapInstance } from '../../map/instance'
+import type { MapInstance, MapObject } from '../../map/instance'
 import { hero } from '../hero'
 import { feetOn, pointOf } from '../points'
 import { World } from '../world'
@@ -32,7 +32,7 @@ export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
 
   for (const person of DATA.NPCS) addPerson(cast, map, person)
   for (const guest of guests) if (!guest.festBoss) addPerson(cast, map, guest)
-  addHero(cast)
+  addHero(cast, map)
   cast.figures.push(...festivePieces(ctx, map))
   cast.labels.push(() => drawProgress(ctx))
   // Those on one line stay in the order in which they came.
@@ -69,18 +69,33 @@ function addPerson(cast: Cast, map: MapInstance, person: DynamicNpc): void {
   })
 }
 
-function addHero(cast: Cast): void {
+function addHero(cast: Cast, map: MapInstance): void {
   const player = hero()
   if (!player) return
   const { px, py, camX, camY, phase } = World
   const posture = heroPosture(player)
-  addFigure(cast, pictureOf(posture, phase), px - camX, py - camY)
+  const draw = addFigure(cast, pictureOf(posture, phase), px - camX, py - camY)
   paintAhead(posture, phase + 0.5)
   paintAhead(posture, phase + 1)
+
+  // Behind a house he shimmers through: nobody should have to look for himself.
+  if (!isBehindSomething(map, px, py)) return
+  cast.labels.unshift(() => {
+    cast.ctx.globalAlpha = 0.4
+    draw()
+    cast.ctx.globalAlpha = 1
+  })
 }
 
-/** A figure with its feet at a point. It stands on its soles, a little above that point. */
-function addFigure({ ctx, figures }: Cast, picture: HTMLCanvasElement, x: number, y: number): void {
+/** Whether something as large as a house hides whoever stands at a point. */
+function isBehindSomething({ objs }: MapInstance, x: number, y: number): boolean {
+  const hides = ({ tx, ty, tw = 0, vb }: MapObject) => x > TILE * tx && x < TILE * (tx + tw) && y > TILE * ty && y < vb
+  return objs.some(hides)
+}
+
+/** A figure with its feet at a point. It stands on its soles, a little above that point. Returns what draws it. */
+function addFigure({ ctx, figures }: Cast, picture: HTMLCanvasElement, x: number, y: number): () => void {
   const draw = () => ctx.drawImage(picture, round(x) - HUMAN_BAKE_AX, round(y) - HUMAN_BAKE_AY)
   figures.push({ y: y - 4, draw })
+  return draw
 }

@@ -1,6 +1,7 @@
 import { Bakes, baked, box, kept, lettered, tones } from '../../../core'
 import type { Battle } from '../../battle'
 import { HORIZON } from './land'
+import { lightOf } from './light'
 import { environmentOf, stageOf } from './stages'
 
 /** The last place: the next fight is mostly there too. */
@@ -8,11 +9,12 @@ const places = lettered(new Bakes('place', 1, 1))
 
 /** Everything of the place that does not move: the sky, the land, and what stands on it. */
 export function placeOf(battle: Battle, w: number, h: number): HTMLCanvasElement {
-  const name = [battle.theme, battle.tint, w, h].join()
-  return places.once(name, () => painted(battle, w, h))
+  const light = lightOf(battle)
+  const name = [battle.theme, battle.tint, w, h, light].join()
+  return places.once(name, () => painted(battle, w, h, light))
 }
 
-function painted(battle: Battle, w: number, h: number): HTMLCanvasElement {
+function painted(battle: Battle, w: number, h: number, light: string): HTMLCanvasElement {
   const { far, mid, groundK } = stageOf(battle)
   const { sky, ground } = environmentOf(battle)
   const [high, middle, low] = sky
@@ -21,5 +23,7 @@ function painted(battle: Battle, w: number, h: number): HTMLCanvasElement {
     kept(ctx, () => battle.drawFar(ctx, w, h, far))
     kept(ctx, () => battle.drawStage(ctx, w, h, groundK, ground))
     kept(ctx, () => battle.drawMid(ctx, w, h, mid))
+    ctx.globalCompositeOperation = 'multiply'
+    box(ctx, light, 0, 0, w, h)
   })
 }

@@ -29,8 +29,11 @@ export interface Category<Name extends string = string> {
   traits: readonly Trait[]
 }
 
-/** It blocks its tile. Its like is also seen on the land beyond the edge of a map, or on the sea. */
-type Trait = 'blocks' | 'grows' | 'floats'
+/**
+ * What a thing is besides its picture: it blocks its tile; its like is seen on the land beyond the edge of the map, or on
+ * the sea; it lights a street, as `src/world/drawing/night.ts` says, and festivals put up their things at its foot.
+ */
+type Trait = 'blocks' | 'grows' | 'floats' | 'lights'
 
 const row = <Name extends string>(
   name: Name,
@@ -48,7 +51,7 @@ export const CATEGORIES = [
   row('rock',      strewn(1, piles),     -4, -26, varied(8, (v) => Art.rock(v % 8)), 'grows', 'floats'),
   row('bush',      strewn(0, thickets),  -2, -18, varied(8, (v) => Art.bush(v % 8)), 'grows'),
   row('flower',    strewn(0, bands),      2,  -8, varied(8, (v) => Art.flower(v % 8))),
-  row('lamp',      alongRoad,            -4, -70, alike(() => Art.lamp())),
+  row('lamp',      alongRoad,            -4, -70, alike(() => Art.lamp()), 'lights'),
   row('well',      inTheOpen,           -12, -40, alike(() => Art.well()), 'blocks'),
   row('lion',      besideGate,           -8, -48, varied(2, (v) => Art.stoneLion(v === 1)), 'blocks'),
   row('coral',     strewn(0),            -8, -44, varied(3, (v) => Art.coral(v))),
@@ -56,7 +59,7 @@ export const CATEGORIES = [
   row('redFlower', strewn(0),            -4, -38, alike(() => Art.redFlower()), 'grows'),
   row('boat',      afloat,                0, -24, alike(() => Art.boat()), 'floats'),
   row('wupeng',    afloatApart,           0, -24, alike(() => Art.boat('wupeng'))),
-  row('soulLamp',  strewn(0),            -6, -60, alike(() => Art.soulLamp())),
+  row('soulLamp',  strewn(0),            -6, -60, alike(() => Art.soulLamp()), 'lights'),
   row('crane',     strewn(1),            -9, -46, alike(() => Art.crane())),
   row('huaBiao',   strewn(1),            -3, -92, alike(() => Art.huaBiao()), 'blocks'),
   row('banner',    strewn(1),            -6, -88, banners),

@@ -1,11 +1,10 @@
 import { Fest } from '../../../activities'
 import type { FestivalShopRow, FestivalState } from '../../../activities/festivals/festival'
 import { DATA } from '../../../data'
-import { button } from '../../parts/elements'
+import { button, idle } from '../../parts/elements'
 import { goodsIcon, goodsName } from '../../parts/goods'
 import { row } from '../../parts/row'
 import type { Visit } from './panel'
-import { idle } from './tasks'
 
 /** What tokens buy. Goods that there aren't are left out; the others keep their places in the list. */
 export function wares({ p, fest, act }: Visit, state: FestivalState, token: string): HTMLElement[] {

@@ -73,18 +73,18 @@ function page(visit: Visit): HTMLElement[] {
   ]
 }
 
-const heading = (text: string) => h('div', { class: 'heading', text: `—— ${text} ——` })
+const heading = (text: string) => h('div', { class: 'chapter', text: `—— ${text} ——` })
 
 function banner({ name, start, end, intro }: FestivalDefinition): HTMLElement {
   return h('div', { class: 'fest-banner' }, [
-    h('b', { text: `${name}（${start} ~ ${end}）` }),
+    h('b', { class: 'name', text: `${name}（${start} ~ ${end}）` }),
     h('p', { class: 'spoken', text: intro }),
   ])
 }
 
 function purse(p: PlayerRecord, { coin }: FestivalDefinition, token: string): HTMLElement {
   const goods = DATA.item(coin)
-  return h('div', { class: 'fest-purse' }, [
+  return h('div', { class: 'fest-purse purse' }, [
     goods && goodsIcon(goods, 26),
     ` 持有${token}：`,
     h('b', { text: fmt(E.bagCount(p, coin)) }),

@@ -1,6 +1,6 @@
 import { Fest } from '../../../activities'
 import type { FestivalState, FestivalTask } from '../../../activities/festivals/festival'
-import { button, h } from '../../parts/elements'
+import { button, idle } from '../../parts/elements'
 import { row } from '../../parts/row'
 import type { Visit } from './panel'
 
@@ -33,6 +33,3 @@ export function bonusRow({ p, fest, act }: Visit): HTMLElement {
 }
 
 const claimButton = (claim: () => void) => button('btn primary', '领 取', claim, '')
-
-/** Stands in a button's place where there is nothing to press. */
-export const idle = (text: string) => h('button', { class: 'btn', disabled: '', text })

@@ -65,7 +65,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     const isFar = shown.length >= LEAST_CELLS
     shown.push(() => cell(p, entry, goods, pop, isFar))
   }
-  const none = h('div', { class: 'bag-none', text: `（${name}）空空如也` })
+  const none = h('div', { class: 'nothing bag-none', text: `（${name}）空空如也` })
   const grid = h('div', { class: 'cells' })
   const free = Array.from(
     { length: Math.max(0, LEAST_CELLS - shown.length) },

@@ -5,10 +5,11 @@ import { E } from '../../../rules'
 import type { EnhancementPreview } from '../../../rules/equipment/enhancing'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
 import { materialChips } from '../../parts/cost'
-import { button, h, heading } from '../../parts/elements'
+import { button, chapter, h, heading } from '../../parts/elements'
 import { goodsHead, goodsIcon, goodsName } from '../../parts/goods'
 import { slotName, statGrid, statLabel } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
+import { fill } from '../../parts/long-list'
 import { affixLines, hindrance, pieceMarks, socketChips } from '../../parts/piece'
 import { row } from '../../parts/row'
 import { tell } from '../../parts/tell'
@@ -47,7 +48,7 @@ function enhancement(p: PlayerRecord, slot: EquipSlot, template: EquipmentTempla
     if (done) rebuild(slot)
   }
   return h('div', { class: 'enhancement card' }, [
-    h('div', { class: 'enh-level', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
+    h('div', { class: 'enh-level name', text: `强化 +${info.lv}${isComplete ? '（已满级）' : ''}` }),
     ...(isComplete ? [] : [h('div', { class: 'note', text: price(info) }), materialChips(info.mats)]),
     h('div', { class: 'btn-row' }, [!isComplete && up, off]),
   ])
@@ -63,11 +64,13 @@ const IN_VIEW = 8
 function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement[] {
   const fitting = p.bag
     .filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
-    .map((entry, i) => choice(p, slot, entry, i >= IN_VIEW))
+    .map((entry, i) => () => choice(p, slot, entry, i >= IN_VIEW))
+  const list = h('div')
+  fill(list, fitting)
   return [
-    h('div', { class: 'swap-title', text: `更换 ${slotName(slot)}` }),
+    chapter(`更换 ${slotName(slot)}`),
     h('div', { class: 'note', text: `当前：${current}` }),
-    fitting.length ? h('div', {}, fitting) : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
+    fitting.length ? list : h('p', { text: `背包里没有可更换的「${slotName(slot)}」` }),
   ]
 }
 

@@ -1,5 +1,5 @@
 import { Art } from '../../../art'
-import { canvas, context, round } from '../../../core'
+import { baked, round } from '../../../core'
 import { DATA } from '../../../data'
 import type { EquipSlot } from '../../../data/words'
 import { E } from '../../../rules'
@@ -8,6 +8,7 @@ import { button, h, press } from '../../parts/elements'
 import { goodsIcon, goodsName } from '../../parts/goods'
 import { slotName } from '../../parts/labels'
 import type { PopUp } from '../../parts/layers'
+import { picture } from '../../parts/picture'
 import { pieceMarks } from '../../parts/piece'
 import { UI } from '../../ui'
 import { takeOff } from './acts'
@@ -59,18 +60,17 @@ function portrait(p: PlayerRecord): HTMLElement {
   ])
 }
 
-/** Drawn with every pixel that the display has. Without a picture the page is still of use. */
-function bust(p: PlayerRecord): HTMLCanvasElement | null {
+/** Drawn with every pixel that the display has. */
+function bust(p: PlayerRecord): HTMLCanvasElement {
   const density = Math.max(1, devicePixelRatio)
-  try {
-    const made = canvas(round(PORTRAIT.w * density), round(PORTRAIT.h * density))
-    const ctx = context(made)
-    ctx.scale(density, density)
-    Art.drawPortrait(ctx, 0, 0, PORTRAIT.w, PORTRAIT.h, E.look(p))
-    return made
-  } catch {
-    return null
-  }
+  const [width, height] = [round(PORTRAIT.w * density), round(PORTRAIT.h * density)]
+  const look = E.look(p)
+  return picture(look, width, height, () =>
+    baked(width, height, (ctx) => {
+      ctx.scale(density, density)
+      Art.drawPortrait(ctx, 0, 0, PORTRAIT.w, PORTRAIT.h, look)
+    }),
+  )
 }
 
 function summary(p: PlayerRecord): HTMLElement {

@@ -1,12 +1,15 @@
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
 import { World } from '../../../world'
-import { button, h } from '../../parts/elements'
+import { button, h, idle } from '../../parts/elements'
+import { gauge } from '../../parts/figures'
 import { tell } from '../../parts/tell'
 import { UI } from '../../ui'
-import { gauge } from './likeness'
 
 const FOOD = 'lingliang'
+
+/** Asks for the face in colour, as the others are by themselves. */
+const IN_COLOUR = '\u{FE0F}'
 
 const HINTS: { [band: string]: string } = {
   hi: '亲昵无间，全力为你而战',
@@ -19,7 +22,7 @@ export function bond(player: PlayerRecord, pet: PetRecord): HTMLElement {
   const { face, label, cls } = E.loyaltyState(pet)
   const loyalty = E.loyaltyOf(pet)
   return h('div', { class: `pet-bond card ${cls}` }, [
-    h('span', { class: 'pet-mood', text: face }),
+    h('span', { class: 'pet-mood', text: face + IN_COLOUR }),
     h('div', { class: 'pet-fond' }, [
       h('div', { class: 'pet-line' }, [h('b', { text: `忠诚 · ${label}` }), h('span', { text: `${loyalty}/100` })]),
       gauge(cls, loyalty),
@@ -44,7 +47,7 @@ function feeding(player: PlayerRecord, pet: PetRecord): HTMLElement {
 }
 
 function stroking(player: PlayerRecord, pet: PetRecord): HTMLElement {
-  if (E.wasStroked(player, pet, World.day)) return h('button', { class: 'btn', disabled: '', text: '今日已逗弄' })
+  if (E.wasStroked(player, pet, World.day)) return idle('今日已逗弄')
   const stroke = () => {
     const done = E.petTouch(player, pet, World.day)
     const success = ({ loyalty }: { loyalty: number }) => `${pet.name} 开心地蹭了蹭你（忠诚 ${loyalty}）`

@@ -3,7 +3,7 @@ import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
-import { button, h } from '../../parts/elements'
+import { button, h, idle } from '../../parts/elements'
 import { refuse, tell } from '../../parts/tell'
 import { UI } from '../../ui'
 import { scrollsOf } from './scrolls'
@@ -12,9 +12,7 @@ import { scrollsOf } from './scrolls'
 export function deeds(player: PlayerRecord, pet: PetRecord): HTMLElement {
   return h('div', { class: 'pet-deeds' }, [
     fighting(player, pet),
-    scrollsOf(player).length > 0
-      ? button('btn', '传授秘卷', () => UI.openScrollPicker(pet))
-      : h('button', { class: 'btn', disabled: '', text: '传授秘卷' }),
+    scrollsOf(player).length > 0 ? button('btn', '传授秘卷', () => UI.openScrollPicker(pet)) : idle('传授秘卷'),
     player.pets.length > 1 && button('btn', '融 灵', () => UI.openFuseModal(pet)),
     evolution(player, pet),
     button('btn danger', '放 生', () => askForRelease(player, pet)),

@@ -2,8 +2,8 @@ import { Art } from '../../../art'
 import { round } from '../../../core'
 import { DATA } from '../../../data'
 import type { MonsterDefinition } from '../../../data/monsters/monster'
-import { Maps } from '../../../map'
 import { button, h } from '../../parts/elements'
+import { haunts } from '../../parts/labels'
 import { openAbove } from '../../parts/layers'
 import { livingPortrait } from '../../parts/portrait'
 import { UI } from '../../ui'
@@ -12,7 +12,6 @@ import './dex.css'
 /** Tells about a species, and where to find it. */
 export function openDexDetail(species: MonsterDefinition, number: number, isCollected = true): void {
   const { id, name, art, hp, mp, atk, def, spd, spr, desc, skills = [], drops = [] } = species
-  const places = dexMaps(id).join('、')
   const spoils = drops.map((drop) => `${goodsName(drop.id)}(${round(100 * drop.rate)}%)`)
   openAbove(`图鉴 · ${name}`, () => [
     h('div', { class: 'dex-head' }, [
@@ -29,7 +28,7 @@ export function openDexDetail(species: MonsterDefinition, number: number, isColl
     }),
     h('p', { class: 'spoken', text: desc || '——' }),
     skills.length > 0 ? h('div', { class: 'dex-skills' }, ['技能：', ...skills.flatMap(skillChip)]) : null,
-    h('p', { text: `出没：${places || '未知'}` }),
+    h('p', { text: haunts(id) }),
     spoils.length > 0 ? h('p', { text: `掉落：${spoils.join('、')}` }) : null,
   ])
 }
@@ -37,18 +36,9 @@ export function openDexDetail(species: MonsterDefinition, number: number, isColl
 function skillChip(id: string): HTMLElement | [] {
   const skill = DATA.SKILLS[id]
   if (!skill) return []
-  return button('dex-skill', [Art.skillIcon(id), skill.name], () => UI.openSkillDetail(id))
+  return button('dex-skill card', [Art.skillIcon(id), skill.name], () => UI.openSkillDetail(id))
 }
 
 function goodsName(id: string): string {
   return DATA.ITEMS[id]?.name ?? DATA.EQUIPS[id]?.name ?? id
-}
-
-/** The names of the maps where a species is met. */
-export function dexMaps(species: string): string[] {
-  const homes = Maps.ids().flatMap((id) => {
-    const map = Maps.def(id)
-    return map?.monsters?.some((monster) => monster.id === species) ? map.name : []
-  })
-  return [...new Set(homes)]
 }

@@ -5,9 +5,10 @@ import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PlayerRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
+import { gauge } from '../../parts/figures'
+import { fill } from '../../parts/long-list'
 import { portrait } from '../../parts/portrait'
 import { UI } from '../../ui'
-import { gauge } from './likeness'
 import './dex.css'
 
 /** The book of all creatures that can be caught. It pays for what has been collected whenever it is opened. */
@@ -18,17 +19,21 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   const species = DATA.MONSTERS.filter(({ capture }) => capture)
   const got = E.petDexCount(player)
   const rate = round((100 * got) / Math.max(1, species.length))
+  const grid = h('div', { class: 'dex-grid' })
+  fill(
+    grid,
+    species.map((one, i) => () => cell(one, i + 1, Boolean(player.petDex?.[one.id]))),
+  )
   stage.append(
     h('div', {}, [
-      h('div', { class: 'dex-count', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
+      h('div', { class: 'dex-count name', text: `已收录 ${got} / ${species.length}　(${rate}%)` }),
       gauge('mid', rate),
     ]),
-    h('div', { class: 'dex-goals card' }, [h('b', { text: '收录里程碑' }), ...DATA.PET_DEX_REWARDS.map(goal(got))]),
-    h(
-      'div',
-      { class: 'dex-grid' },
-      species.map((one, i) => cell(one, i + 1, Boolean(player.petDex?.[one.id]))),
-    ),
+    h('div', { class: 'dex-goals card' }, [
+      h('div', { class: 'name', text: '收录里程碑' }),
+      ...DATA.PET_DEX_REWARDS.map(goal(got)),
+    ]),
+    grid,
   )
 }
 
@@ -56,5 +61,5 @@ function cell(species: MonsterDefinition, number: number, isCollected: boolean):
     h('span', { class: 'pet-name', text: isCollected ? species.name : '未收录' }),
   ]
   const show = () => UI.openDexDetail(species, number, isCollected)
-  return button(isCollected ? 'dex-cell' : 'dex-cell unknown', content, show)
+  return button(`dex-cell card ${isCollected ? 'on' : 'unknown'}`, content, show)
 }

@@ -66,8 +66,8 @@ function content(player: PlayerRecord, pair: Pair, render: () => void, close: ()
     h('div', { class: 'note', text: '点选灵宠 · 先点为主、再点为副；再点已选卡取消' }),
     petStrip(player.pets.map(card)),
     h('div', { class: 'btn-row' }, [
-      button('btn', '取 消', close, 'back'),
       button(main && second ? 'btn primary' : 'btn primary disabled', '开始融灵', () => ask(player, pair, close), ''),
+      button('btn', '取 消', close, 'back'),
     ]),
   ]
 }

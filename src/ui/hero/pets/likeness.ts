@@ -1,7 +1,8 @@
-import { clamp, round } from '../../../core'
+import { round } from '../../../core'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
 import { h, heading } from '../../parts/elements'
+import { gauge, tiles } from '../../parts/figures'
 import { petGrade } from '../../parts/pet-card'
 import { livingPortrait } from '../../parts/portrait'
 
@@ -26,21 +27,12 @@ export function likeness(player: PlayerRecord, pet: PetRecord): HTMLElement {
 
 export function figures(pet: PetRecord): HTMLElement {
   const { maxHp, atk, def, spd, spr } = E.derived(pet)
-  const tiles = [
+  const shown = [
     ['气血', `${Math.max(0, round(pet.hp))}/${maxHp}`],
     ['攻击', atk],
     ['防御', def],
     ['速度', spd],
     ['灵力', spr],
   ] as const
-  return h(
-    'div',
-    { class: 'pet-figures' },
-    tiles.map(([label, value]) => h('div', {}, [h('span', { text: label }), h('b', { text: value })])),
-  )
-}
-
-/** A slim bar, filled to so many per cent. */
-export function gauge(style: string, percent: number): HTMLElement {
-  return h('div', { class: `gauge ${style}` }, h('div', { style: `width: ${clamp(percent, 0, 100)}%` }))
+  return tiles(shown, 'pet-figures')
 }

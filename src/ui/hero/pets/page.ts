@@ -40,7 +40,7 @@ function buildMyPets(stage: HTMLElement, player: PlayerRecord): void {
     // The shadow of one that waits out there.
     const picture = livingPortrait(DATA.monster('paopao').art, 124, false)
     stage.append(
-      h('div', { class: 'no-pets' }, [picture, h('div', { text: '还没有灵宠，战斗中使用「捕捉」收服吧！' })]),
+      h('div', { class: 'nothing no-pets' }, [picture, h('p', { text: '还没有灵宠，战斗中使用「捕捉」收服吧！' })]),
     )
     return
   }

@@ -2,7 +2,7 @@ import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
-import { button, h } from '../../parts/elements'
+import { button, h, idle } from '../../parts/elements'
 import { openAbove } from '../../parts/layers'
 import { row } from '../../parts/row'
 import { refuse, tell } from '../../parts/tell'
@@ -36,9 +36,7 @@ function card(pet: PetRecord, { item, skill, n }: Scroll, act: () => void): HTML
     icon: h('span', { class: 'scroll-sign', text: '卷' }),
     name: `${item.name} ×${n}`,
     text: `${lesson} · ${desc}`,
-    actions: [
-      isKnown ? h('button', { class: 'btn', disabled: '', text: '已掌握' }) : button('btn primary', '传 授', act, ''),
-    ],
+    actions: [isKnown ? idle('已掌握') : button('btn primary', '传 授', act, '')],
     style: isKnown ? 'scroll-card disabled' : 'scroll-card',
   })
   made.style.setProperty('--scroll', item.color)

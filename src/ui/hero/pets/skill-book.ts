@@ -1,7 +1,7 @@
 import { DATA } from '../../../data'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
-import { h } from '../../parts/elements'
+import { chapter, h } from '../../parts/elements'
 import { farSkillIcon } from '../../parts/icon'
 import { openAbove } from '../../parts/layers'
 import { row } from '../../parts/row'
@@ -22,14 +22,14 @@ export function openSkillBook(): void {
       class: 'note',
       text: '主动技能消耗魔法、由灵宠在战斗中施放；被动技能常驻生效、不占行动。点任意技能查看完整详情。',
     }),
-    ...chapter('主动技能（战斗中施放）', E.PET_ACTIVE_SKILLS),
-    ...chapter('被动技能 · 基础（常驻生效）', ofGrade(false)),
-    ...chapter('被动技能 · 高级（更强数值，不会被顶替）', ofGrade(true)),
+    ...section('主动技能（战斗中施放）', E.PET_ACTIVE_SKILLS),
+    ...section('被动技能 · 基础（常驻生效）', ofGrade(false)),
+    ...section('被动技能 · 高级（更强数值，不会被顶替）', ofGrade(true)),
   ])
 }
 
-function chapter(title: string, ids: readonly string[]): HTMLElement[] {
-  return [h('div', { class: 'book-chapter', text: title }), ...ids.flatMap((id) => entry(id) ?? [])]
+function section(title: string, ids: readonly string[]): HTMLElement[] {
+  return [chapter(title), ...ids.flatMap((id) => entry(id) ?? [])]
 }
 
 function entry(id: string): HTMLElement | null {

@@ -1,4 +1,4 @@
-import { kept } from '../../../core'
+import { context, kept } from '../../../core'
 import type { MapId } from '../../../data/words'
 import type { PlayerRecord } from '../../../rules/records'
 import { moonlight, sea, underworld } from './depths'
@@ -15,16 +15,20 @@ export interface View {
   here: MapId | null
 }
 
-/** The three realms from back to front: heaven above, the land with its sea, the dead below, and the ways on top. */
+type Layer = (ctx: CanvasRenderingContext2D, view: View) => void
+
+/** The three realms from back to front: heaven above, the land with its sea, and the dead below. */
 // biome-ignore format: a list of layers
-const LAYERS: ((ctx: CanvasRenderingContext2D, view: View) => void)[] = [
+export const REALMS: readonly Layer[] = [
   sky, stars, moon, twinklingStars, cranes, clouds,
   mountains, plains, capital, river,
   sea, moonlight, underworld, driftingMist,
-  links, nodes,
-  border, corners, title,
 ]
 
-export function paintWorld(ctx: CanvasRenderingContext2D, view: View): void {
-  for (const layer of LAYERS) kept(ctx, () => layer(ctx, view))
+/** What is read on it, in its frame. */
+export const PLACES: readonly Layer[] = [links, nodes, border, corners, title]
+
+export function paintLayer(on: HTMLCanvasElement, layer: Layer, view: View): void {
+  const ctx = context(on)
+  kept(ctx, () => layer(ctx, view))
 }
