@@ -14,8 +14,8 @@ const SCROLL = 20
 /** A finger that drifts further when the browser takes the touch over was starting to scroll. */
 const DRIFT = 3
 
-/** How many taps have been answered so far. */
-let answered = 0
+/** The tap that was answered last. */
+let latest: Event | undefined
 
 /**
  * Calls the handler once for each tap or click on the element. A touch is answered when it ends, without the wait for
@@ -29,14 +29,15 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   let startY = 0
   let moved = false
   let micro = false
-  let before = 0
+  let before: Event | undefined
+  let wasShown = false
 
   const answer = (event: TouchEvent | MouseEvent) => {
-    answered++
+    latest = event
     handler(event)
   }
   // Of two fingers on one card, the first may have sold what the second would use.
-  const isLate = () => before !== answered && !node.isConnected
+  const isLate = (event: TouchEvent) => latest !== before && latest !== event && wasShown && !node.isConnected
 
   node.addEventListener(
     'touchstart',
@@ -45,7 +46,8 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
       moved = false
       micro = false
       tracking = true
-      before = answered
+      before = latest
+      wasShown = node.isConnected
       startX = touch?.clientX ?? 0
       startY = touch?.clientY ?? 0
     },
@@ -68,7 +70,7 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
     'touchend',
     (event) => {
       tracking = false
-      if (moved || node._ytTapHandled === true || isLate()) return
+      if (moved || node._ytTapHandled === true || isLate(event)) return
       event.preventDefault()
       answer(event)
     },
@@ -78,7 +80,7 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   // Inside a scrolling list the browser may take over a touch that never really moved: that was a tap.
   node.addEventListener('touchcancel', (event) => {
     tracking = false
-    if (moved || micro || node._ytTapHandled === true || isLate()) return
+    if (moved || micro || node._ytTapHandled === true || isLate(event)) return
     answer(event)
   })
 

@@ -55,6 +55,7 @@ function newcomer({ name, sect, gender }: NewHero): PlayerRecord {
 /** From now on this hero is played. */
 function play(player: PlayerRecord, slot: number): void {
   leaveBattle()
+  UI.forgetHero()
   Game.player = player
   Game.slot = slot
   claimSlot()

@@ -64,6 +64,8 @@ export function startEncounter(): boolean {
   World.autoActed()
   const elite = player.lv >= ELITE_LEVEL && chance(0.25)
   callToBattle({ type: 'battle', group, elite }, 'encounter')
+  // On the way to a place chosen on the map, the map is still open. The autopilot fights by itself.
+  if (!World.autoQuest && YT.UI?.isPanelOpen()) YT.UI.closePanel()
   return true
 }
 

@@ -50,9 +50,14 @@ export function doPending(): void {
   }
   World.fade = 0
   World.fadeDir = 0
-  if (pending.type === 'battle') game.startBattle(pending.group, false, pending.elite)
-  else if (pending.towerFloor && YT.Tower) climb(game, YT.Tower, pending.towerFloor)
-  else game.startBattle([E.monsterRef(pending.id, World.bossLevel(pending))], true)
+  switch (pending.type) {
+    case 'battle':
+      game.startBattle(pending.group, false, pending.elite)
+      break
+    case 'boss':
+      if (pending.towerFloor && YT.Tower) climb(game, YT.Tower, pending.towerFloor)
+      else game.startBattle([E.monsterRef(pending.id, World.bossLevel(pending))], true)
+  }
 }
 
 /** Neither the map nor the battle comes that was to come next. */

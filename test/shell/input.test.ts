@@ -159,7 +159,7 @@ test('a shortcut is no step, and ends those whose release it hides', async () =>
 test('the key that begins a talk reads on, each time it is pressed', async () => {
   const { window, YT } = await walking()
   const readOn = vi.fn()
-  silence(YT.UI, { isPanelOpen: () => true, _dlgAdvance: readOn })
+  silence(YT.UI, { isPanelOpen: () => true, isTalking: () => true, _dlgAdvance: readOn })
   const keydown = (repeat: boolean) => new KeyboardEvent('keydown', { key: 'e', repeat, cancelable: true })
   for (const repeat of [false, true, true, false]) window.dispatchEvent(keydown(repeat))
   expect(readOn).toHaveBeenCalledTimes(2)

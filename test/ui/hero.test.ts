@@ -141,7 +141,8 @@ test('only the grid of the bag scrolls, to its very last thing', () => {
   for (let i = 0; i < 60; i++) piece(p, 'h_0')
   E.bagAdd(p, 'xin')
   UI.openBag()
-  vi.advanceTimersToNextFrame()
+  // The rest of a long list comes in the next frames.
+  vi.advanceTimersByTime(100)
   const places = () => ['返回', '全部', '武器'].map((text) => find(text).getBoundingClientRect().y)
   const before = places()
   tap(cells('书信')[0])

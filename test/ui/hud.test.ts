@@ -67,19 +67,17 @@ test('the portrait is drawn anew only when the look has changed', () => {
 test('a change of power is told in the world only, and never across games', () => {
   const powerChanged = vi.spyOn(UI, 'powerChanged')
   const p = play()
-  const before = E.power(p)
   Game.setState('battle')
   p.base.str += 50
   UI.updateHUD()
   Game.setState('world')
   UI.updateHUD()
-  play({ lv: 20 })
+  const another = play({ lv: 20 })
   expect(powerChanged).not.toHaveBeenCalled()
-  Game.player = p
+  const before = E.power(another)
+  another.base.str += 50
   UI.updateHUD()
-  p.base.str -= 50
-  UI.updateHUD()
-  expect(powerChanged.mock.calls).toEqual([[expect.any(Number), before]])
+  expect(powerChanged.mock.calls).toEqual([[before, E.power(another)]])
   powerChanged.mockRestore()
 })
 

@@ -67,6 +67,20 @@ test('a sheet that is told of its end may open a panel, which stays', () => {
   expect([UI.isPanelOpen(), texts('.panel-title')]).toEqual([true, ['战果']])
 })
 
+test('what moves a talk on may be set before the talk opens, and goes with the panel', () => {
+  play()
+  const goOn = vi.fn()
+  UI._dlgAdvance = goOn
+  for (const look of ['map-panel', 'dlg-sheet']) {
+    UI.openPanel('渔夫老周', () => {}, look)
+    expect(UI.isTalking()).toBe(look === 'dlg-sheet')
+  }
+  document.getElementById('modal')?.click()
+  expect([goOn.mock.calls.length, UI.isPanelOpen()]).toEqual([1, true])
+  UI.closePanel()
+  expect(UI._dlgAdvance).toBe(null)
+})
+
 test('tabs mark the page that was turned to; some leave a tap on it unanswered', () => {
   play()
   const pages = ['甲', '乙'].map((label) => ({ id: label, label }))

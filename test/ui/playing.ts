@@ -24,6 +24,7 @@ export function buildScreens(): void {
 export function play(over: Partial<PlayerRecord> = {}): PlayerRecord {
   const player = hero(over)
   Game.player = player
+  UI.forgetHero()
   Game.setState('world')
   UI.updateHUD()
   return player

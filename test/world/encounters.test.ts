@@ -5,6 +5,7 @@ import { DATA } from '../../src/data'
 import { YT } from '../../src/namespace'
 import type { GLContext } from '../../src/render/backend'
 import { World } from '../../src/world'
+import type { AutoQuestState } from '../../src/world/autopilot/state'
 import { chance, standIn } from '../harness'
 import { abroad, given, stand } from './abroad'
 
@@ -32,6 +33,17 @@ test.each([
   const next = World.pending?.type === 'battle' ? World.pending : null
   expect(next && (next.elite ? 'elite' : 'normal')).toBe(tier)
   expect(World.noEncounter).toBe(tier ? 4.5 : noEncounter)
+})
+
+test('wild monsters close the map that was left open on the way, but no panel of who lets the autopilot fight', () => {
+  const { ui } = abroad('donghai', 20, 10)
+  ui.isPanelOpen = () => true
+  given({ autoQuest: standIn<AutoQuestState>({}) })
+  World.startEncounter()
+  expect(ui.closePanel).not.toHaveBeenCalled()
+  given({ pending: null, autoQuest: null })
+  World.startEncounter()
+  expect(ui.closePanel).toHaveBeenCalledOnce()
 })
 
 test('a battle waits for the last frame of the world, even when the screen is black', () => {

@@ -33,10 +33,10 @@ export function bindKeys(): void {
     if (isWalking()) {
       event.preventDefault()
       World.interact()
-    } else if (UI._dlgAdvance) {
+    } else if (UI.isTalking()) {
       event.preventDefault()
       // The key that began the talk may still be held.
-      if (!event.repeat) UI._dlgAdvance()
+      if (!event.repeat) UI._dlgAdvance?.()
     }
   })
   window.addEventListener('keyup', (event) => keys.delete(nameOf(event)))

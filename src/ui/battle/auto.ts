@@ -9,34 +9,32 @@ declare module '../ui' {
   interface Remembered {
     /** The hero fights by himself. */
     autoFight: boolean
+    /** Whether he keeps an eye on the battle, and since which switch: only its looks count. */
+    _autoLoop: boolean
+    _autoToken: number
   }
 }
 UI.autoFight = false
-
-/** The next look at the battle. There is never more than one. */
-let next: ReturnType<typeof setTimeout> | undefined
+UI._autoLoop = false
+UI._autoToken = 0
 
 /** Has the hero fight by himself, or not. Where there is no battle, it begins with the next one. */
 export function setAutoFight(on: boolean): void {
   UI.autoFight = on
-  if (!on) stop()
-  else if (next === undefined) look()
+  if (!on || !UI._autoLoop) {
+    UI._autoToken++
+    UI._autoLoop = on
+    if (on) look(UI._autoToken)
+  }
   refreshAuto()
 }
 
-function stop(): void {
-  clearTimeout(next)
-  next = undefined
-}
-
-function look(): void {
-  next = undefined
+function look(token: number): void {
+  // Meanwhile the player may have taken the fight back, and handed it over once more.
+  if (token !== UI._autoToken) return
   const { battle, player, state } = YT.Game
-  if (!battle || !player || state !== 'battle') return
-  const pause = act(battle, player)
-  // By now the battle may have been left, or the hero taken back.
-  stop()
-  if (UI.autoFight) next = setTimeout(look, pause)
+  if (UI.autoFight && battle && player && state === 'battle') setTimeout(() => look(token), act(battle, player))
+  else UI._autoLoop = false
 }
 
 /** Gives the battle what it waits for, if it waits; returns the milliseconds until the next look. */

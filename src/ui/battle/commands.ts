@@ -44,7 +44,9 @@ function command(key: string, label: string, act: Act, missing = '', isPossible:
   return { key, node, missing, isPossible }
 }
 
-export function refreshCommands(battle: Battle, player: PlayerRecord): void {
+export function refreshCommands(): void {
+  const { battle, player } = YT.Game
+  if (!battle || !player) return
   for (const { key, node, missing, isPossible } of commands) {
     const why = battle.phase !== 'command' || isPossible(battle, player) ? '' : missing
     if (node.dataset.why !== why) node.dataset.why = why

@@ -1,9 +1,7 @@
 import { Art } from '../../art'
-import type { Battle } from '../../battle/battle'
 import type { SkillDefinition } from '../../data/skills/skill'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
-import type { PlayerRecord } from '../../rules/records'
 import { button, h } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
@@ -16,14 +14,15 @@ export const quickSkills = h('div', { id: 'battle-skill-quick' })
 let entries: { skill: SkillDefinition; node: HTMLElement; mana: HTMLElement }[] = []
 
 /** The buttons are made anew only when the skills are others: a finger may lie on one. */
-export function refreshQuickSkills({ playerUnit }: Battle, player: PlayerRecord): void {
-  const skills = E.playerSkills(player)
+export function refreshQuickSkills(): void {
+  const { battle, player } = YT.Game
+  const skills = battle && player ? E.playerSkills(player) : []
   if (skills.length !== entries.length || skills.some((skill, i) => skill !== entries[i]?.skill)) {
     entries = skills.map(entry)
     quickSkills.replaceChildren(...entries.map(({ node }) => node))
   }
   for (const { skill, node, mana } of entries) {
-    const isTooDear = skill.cost > playerUnit.mp
+    const isTooDear = skill.cost > (battle?.playerUnit.mp ?? 0)
     node.classList.toggle('dis', isTooDear)
     mana.classList.toggle('lack', isTooDear)
   }

@@ -21,8 +21,8 @@ export function updateBattleUI(): void {
   showTip(battle.targeting)
   refreshChips()
   refreshAuto()
-  refreshCommands(battle, player)
-  refreshQuickSkills(battle, player)
+  refreshCommands()
+  refreshQuickSkills()
   UI.updateBattleLog()
   if (!isCommanding) closeSheet()
 }

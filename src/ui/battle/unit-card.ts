@@ -7,21 +7,28 @@ import { E } from '../../rules'
 import { h, press } from '../parts/elements'
 import { tiles } from '../parts/figures'
 import { root } from '../shell/modal'
+import { UI } from '../ui'
 import { elemBadge, elementChar } from './badge'
 import './cards.css'
+
+declare module '../ui' {
+  interface Remembered {
+    /** The card of a fighter that is open. */
+    _unitCard: HTMLElement | null
+  }
+}
+UI._unitCard = null
 
 /** The side of the portrait, and how many times more pixels it has: phones are dense. */
 const PORTRAIT = 96
 const DENSITY = 2
 
-let card: HTMLElement | null = null
-
 /** Tells all about a fighter as he is at this moment. */
 export function showUnitCard(unit?: Fighter | null): void {
-  closeUnitCard()
+  UI.closeUnitCard()
   if (!unit) return
   const { name, lv, side, element, skills } = unit
-  card = h('div', { class: 'unit-card-ov' }, [
+  const card = h('div', { class: 'unit-card-ov' }, [
     h('div', { class: `uc-card ${side}` }, [
       h('div', { class: 'uc-head' }, [
         portrait(unit),
@@ -36,13 +43,14 @@ export function showUnitCard(unit?: Fighter | null): void {
       h('div', { class: 'note', text: '点按任意处关闭' }),
     ]),
   ])
-  press(card, closeUnitCard, '')
+  press(card, () => UI.closeUnitCard(), '')
   root().append(card)
+  UI._unitCard = card
 }
 
 export function closeUnitCard(): void {
-  card?.remove()
-  card = null
+  UI._unitCard?.remove()
+  UI._unitCard = null
 }
 
 /** What it overcomes, and what it has to fear. */

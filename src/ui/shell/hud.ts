@@ -7,7 +7,6 @@ import type { PlayerRecord } from '../../rules/records'
 import { button, h, write } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
 import { UI } from '../ui'
-import { currentHero } from './known-hero'
 import { root } from './modal'
 import './hud.css'
 
@@ -59,11 +58,10 @@ function bar(kind: 'hp' | 'mp' | 'exp') {
 
 /** Shows the hero as he is now. In battle this runs every frame, so it writes only what changed. */
 export function updateHUD(): void {
-  const player = currentHero()
+  const { battle, player } = YT.Game
   if (!player) return
   const { lv } = player
   // The record learns of a round's blows at its end.
-  const { battle } = YT.Game
   const { hp, mp } = battle?.phase === 'resolve' ? battle.playerUnit : player
   const { maxHp, maxMp } = E.derived(player)
   write(name, player.name)

@@ -7,7 +7,7 @@ import { tellOfEquipment, tellOfLevel, tellOfLevelCap } from './notices'
 // What the screens answer to. The order of registration is that of the answers.
 
 on('equip:gain', ({ inst }) => tellOfEquipment(inst))
-on('levelup', ({ p }) => tellOfLevel(p))
+on('levelup', ({ p, ups }) => ups > 0 && tellOfLevel(p))
 on('levelCap', tellOfLevelCap)
 on('npc:talk', (npc) => {
   YT.sfx('talk')

@@ -53,7 +53,7 @@ function noteTap(): void {
 export function buildModal(): void {
   tap(layer, ({ target }) => {
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
-    if (layer.classList.contains('dlg-sheet')) {
+    if (UI.isTalking()) {
       noteTap()
       UI._dlgAdvance?.()
     } else if (target === layer && !isHasty()) UI.closePanel()
@@ -82,7 +82,6 @@ export function openPanel(
 ): HTMLElement {
   tell(takeLayers())
   UI.holdGainBubble()
-  UI._dlgAdvance = null
   title.textContent = name
   clear(body)
   body.className = 'panel-body scroll'
@@ -107,6 +106,11 @@ export function closePanel(): void {
 
 export function isPanelOpen(): boolean {
   return layer.classList.contains('on')
+}
+
+/** Whether somebody talks, and goes on when asked to. */
+export function isTalking(): boolean {
+  return layer.classList.contains('dlg-sheet')
 }
 
 /** Whether a question waits for its answer, with or without a panel below it. */
@@ -187,13 +191,13 @@ interface Asking {
 export function confirm(
   text: string,
   onYes: () => void,
-  yesText = '确定',
+  yesText?: string | null,
   { danger = false, onNo }: Asking = {},
 ): HTMLElement {
   const box = h('div', { class: `panel confirm-box ${danger ? 'danger' : ''}` }, [
     h('div', { class: 'confirm-text spoken' }, phrases(text)),
     h('div', { class: 'btn-row confirm-btns' }, [
-      button(danger ? 'btn danger' : 'btn primary', yesText, () => settle('click', onYes), ''),
+      button(danger ? 'btn danger' : 'btn primary', yesText || '确定', () => settle('click', onYes), ''),
       button('btn', '取消', () => settle('back', onNo), ''),
     ]),
   ])

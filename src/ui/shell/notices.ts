@@ -5,7 +5,6 @@ import { E } from '../../rules'
 import type { BagEntry, PlayerRecord } from '../../rules/records'
 import { slotName } from '../parts/labels'
 import { UI } from '../ui'
-import { currentHero } from './known-hero'
 
 declare module '../ui' {
   interface Remembered {
@@ -25,7 +24,7 @@ const SCORE_NOISE = 1e-9
 
 /** Tells of a new piece that is better than the worn one, once. */
 export function tellOfEquipment(piece: BagEntry): void {
-  const hero = currentHero()
+  const hero = YT.Game.player
   const template = DATA.EQUIPS[piece.id]
   if (!hero || !template || !piece.uid || UI._gainNotified.has(piece.uid) || !E.canEquip(hero, piece)) return
   const worn = hero.equip[template.slot]
@@ -36,12 +35,10 @@ export function tellOfEquipment(piece: BagEntry): void {
   const title = `获得更强的${slotName(template.slot)}`
   UI.sysMsg('gain', `${title}：${template.name}`)
   const desc = `${template.name}（评分 ${round(score)}）`
+  const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
   const hold = () => {
-    UI._pendingGain = offer
-  }
-  const offer = () => {
-    // Meanwhile it may have been put on, or sold.
-    if (hero.bag.includes(piece)) UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
+    // Meanwhile it may be put on, or sold.
+    UI._pendingGain = () => hero.bag.includes(piece) && offer()
   }
   if (isFree()) offer()
   else hold()
@@ -62,7 +59,7 @@ function wearTheBest(): void {
 
 /** Tells of a new level, and offers to spend the points that came with it. */
 export function tellOfLevel({ name, lv }: PlayerRecord): void {
-  const hero = currentHero()
+  const hero = YT.Game.player
   if (!hero) return
   UI.sysMsg('level', `${name} 升到 ${lv} 级！`)
   if (!(hero.points > 0)) return
@@ -85,7 +82,7 @@ function holdPoints(): void {
 
 /** Shows what had to wait: points first, then equipment the next time. */
 export function flushNotices(): void {
-  const hero = currentHero()
+  const hero = YT.Game.player
   if (!hero || !isFree()) return
   const hasPoints = UI._pendingPoints && hero.points > 0
   UI._pendingPoints = false

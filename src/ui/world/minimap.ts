@@ -10,17 +10,17 @@ const TILES = 13
 /** Canvas pixels per pixel shown: phones are dense. */
 const DENSE = 2
 
-const picture = baked(SIZE * DENSE, SIZE * DENSE, (ctx) => ctx.scale(DENSE, DENSE))
-picture.id = 'minimap'
-const name = h('span', { id: 'minimap-name' })
+export const minimapCanvas = baked(SIZE * DENSE, SIZE * DENSE, (ctx) => ctx.scale(DENSE, DENSE))
+minimapCanvas.id = 'minimap'
+export const minimapName = h('span', { id: 'minimap-name' })
 
 /** Where the hero stands, and what is around him. */
-export const minimap = button('plate', [picture, name], () => UI.openMap())
+export const minimap = button('plate', [minimapCanvas, minimapName], () => UI.openMap())
 minimap.id = 'minimap-box'
 
 export function updateMinimap(): void {
   const { map, px, py } = World
   if (!map) return
-  write(name, map.def.name || map.id)
-  Maps.miniDrawLocal(context(picture), map, px, py, SIZE, SIZE, TILES)
+  write(minimapName, map.def.name || map.id)
+  Maps.miniDrawLocal(context(minimapCanvas), map, px, py, SIZE, SIZE, TILES)
 }

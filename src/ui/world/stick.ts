@@ -5,9 +5,9 @@ const SIZE = 132
 /** It keeps this far from the edges of the screen. */
 const MARGIN = 4
 
-const knob = h('div', { id: 'knob' })
+export const stickKnob = h('div', { id: 'knob' })
 /** The floating joystick. */
-export const stickEl = h('div', { id: 'stick' }, knob)
+export const stickEl = h('div', { id: 'stick' }, stickKnob)
 
 /** Shows the joystick around the point where a touch began, as far as the screen has room for it. */
 export function showStick(x: number, y: number): void {
@@ -19,7 +19,7 @@ export function showStick(x: number, y: number): void {
 
 /** Moves the knob away from the middle. */
 export function moveStickKnob(dx: number, dy: number): void {
-  knob.style.transform = `translate(${dx}px, ${dy}px)`
+  stickKnob.style.transform = `translate(${dx}px, ${dy}px)`
 }
 
 export function hideStick(): void {

@@ -32,6 +32,7 @@ type Row = ReturnType<typeof qtRow>
 
 export const qtMain = qtRow('main', 'qt-')
 export const qtSide = qtRow('side', 'qt-side-')
+export const { name: qtName, goal: qtGoal, prog: qtProg, fill: qtBarFill } = qtMain
 
 const folder = button('reach', '', fold)
 folder.id = 'qt-fold'

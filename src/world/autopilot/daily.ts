@@ -10,7 +10,8 @@ import type { DailyRun } from './state'
 import { act, begin, reaches } from './steps'
 
 /** Does one of the daily activities until the day has no more of it. While it runs, the same call ends it. */
-export function startAutoDaily(sys: DailyRun): void {
+export function startAutoDaily(wanted?: string): void {
+  const sys: DailyRun = wanted === 'sect' ? 'sect' : 'ghost'
   const running = World.autoQuest
   if (running) World.stopAutoQuest('已停止自动执行')
   if (running?.sys === sys || !hero()) return

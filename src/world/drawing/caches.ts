@@ -1,7 +1,9 @@
 import { Bakes } from '../../core'
 
 /** Some 20 MB of figures, for as many as there are on the busiest map. */
-export const newFigures = () => new Bakes('human', 320, 304)
+export const HUMAN_BAKE_MAX = 320
+
+export const newFigures = () => new Bakes('human', HUMAN_BAKE_MAX, HUMAN_BAKE_MAX - 16)
 
 /** Makes something once for each key, and keeps it: the keys are few. */
 export function perKey<Key, Made>(make: (key: Key) => Made): (key: Key) => Made {

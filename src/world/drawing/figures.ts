@@ -4,6 +4,8 @@ import { baked, FXOpts, groundShadow, RenderStats } from '../../core'
 import { World } from '../world'
 import { newFigures } from './caches'
 
+export { HUMAN_BAKE_MAX } from './caches'
+
 /** Radians of a whole breath or of two steps, and how many pictures it is made of. */
 export const HUMAN_CYCLE = 6.2832
 export const HUMAN_BUCKETS = 16
