@@ -135,9 +135,10 @@ function shoot(act: Strike): void {
 }
 
 /** The first strike meets everybody at once. */
-function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
+function land({ battle, actor, skill, targets, aim, shake, charged }: Strike): void {
   // Whoever fell on the way is struck no more.
-  battle.playFx(skill, DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive))
+  const struck = DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive)
+  battle.playFx(skill, aim.bx, aim.by, struck)
   sfx(battle.sfxFor(skill))
   battle._shakeLv = shake
   battle.applySkill(actor, skill, targets, 0, charged)
@@ -160,7 +161,7 @@ function strikeAgain({ battle, actor, skill, aim, shake, charged }: Strike, agai
   battle.addStep(
     () => {
       if (!aim.alive) return
-      battle.playFx(skill, [aim])
+      battle.playFx(skill, aim.bx, aim.by, [aim])
       sfx(again % 2 ? 'hit' : 'crit')
     },
     0.14,
