@@ -80,9 +80,8 @@ const BETWEEN = 512
 
 /** The hero's skills stand across the screen, everybody else calls theirs out. */
 function announce(actor: Fighter, { name, color }: SkillDefinition): void {
-  const bright = shade(color, 0.35)
-  if (actor.isPlayer) fx.banner(name, bright, { life: 1.15, y: BETWEEN })
-  else actor.bubble = { text: name, t: 0, life: 1.3, col: bright }
+  if (actor.isPlayer) fx.banner(name, color, { life: 1.15, y: BETWEEN })
+  else actor.bubble = { text: name, t: 0, life: 1.3, col: color }
 }
 
 function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
