@@ -356,7 +356,8 @@ export class Battle {
     )
   }
 
-  playFx(skill: SkillDefinition, targets: Fighter[]): void {
+  /** Each target shows the hit on its own body, whatever point was aimed at. */
+  playFx(skill: SkillDefinition, _x: number, _y: number, targets: Fighter[]): void {
     hits.playFx(skill, targets)
   }
 

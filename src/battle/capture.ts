@@ -64,7 +64,7 @@ export function doCapture(
   forced?: boolean,
   itemId?: string,
 ): void {
-  if (!actor.alive) return
+  if (!actor?.alive) return
   const plan = prepare(battle, target, itemId)
   if (plan === FALLEN) {
     battle.say(plan)

@@ -11,7 +11,7 @@ const ABOVE = { up: 84, size: 20, rise: 30 }
 
 /** Uses up one piece. What it restores shows in full, even when less was missing. */
 export function applyItem(battle: Battle, actor: Fighter, { id, use = {} }: ItemDefinition, target?: Fighter): void {
-  if (!actor.alive || !E.bagRemove(battle.player, id)) return
+  if (!actor?.alive || !E.bagRemove(battle.player, id)) return
   if (use.all) {
     for (const ally of battle.allies) restore(ally, use, 22)
   } else if (target) {

@@ -11,7 +11,7 @@ const PET_SLOTS = [0, 2]
 /** Calls a pet into the fight: in place of a fallen one, or where there is room. It acts from the next round on. */
 export function doSummon(battle: Battle, actor: Fighter, petUid: string): void {
   const pet = E.findPet(battle.player, petUid)
-  if (!actor.alive || !pet) return
+  if (!actor?.alive || !pet) return
   const fighting = battle.allies.filter((ally) => ally.petUid)
   if (fighting.some((ally) => ally.petUid === petUid)) {
     battle.say('无法召唤！')

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Battle } from '../../src/battle'
-import type { BattleCommand } from '../../src/battle/commands'
+import type { BattleCommand, CommandType } from '../../src/battle/commands'
 import type { Fighter } from '../../src/battle/fighter'
 import { fx } from '../../src/core'
 import { DATA } from '../../src/data'
@@ -42,6 +42,7 @@ test('every action has its own pace', () => {
     [{ type: 'defend' },                          '防御',     [0.45]],
     [{ type: 'sulk' },                            '闹脾气',   [0.6]],
     [{ type: 'charge' },                          '蓄力',     [0.7]],
+    [{ type: 'wait' as CommandType },             'wait',     []],
   ]
   for (const [command, name, pace] of paces) {
     battle.log = []

@@ -120,6 +120,9 @@ test('whoever stands lower covers the others, and the canvas is left as it was',
     1,
     'source-over',
   ])
+  ctx.globalAlpha = 0.5
+  battle.drawBG(ctx, 540, 960)
+  expect(ctx.globalAlpha).toBe(0.5)
 })
 
 test('while the world still hides the fight, no frame paints all of it', () => {

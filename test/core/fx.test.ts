@@ -82,7 +82,7 @@ test('banners stack upwards and move down when the first one ends', () => {
 })
 
 test('texts on one target are set apart', () => {
-  const low = chance(0, () => fx.text(100, 100, '-1'))
+  const low = chance(0, () => fx.text(100, 100, -1))
   const high = chance(0.999999, () => fx.text(100, 100, '-1'))
   expect([low.x, low.y]).toEqual([90, 95])
   expect(high.x).toBeCloseTo(110, 3)

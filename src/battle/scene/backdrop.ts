@@ -10,7 +10,7 @@ type Ctx = CanvasRenderingContext2D
 /** Draws the place of the fight, and what moves through its air. */
 export function drawBG(battle: Battle, ctx: Ctx, w: number, h: number): void {
   ctx.drawImage(placeOf(battle, w, h), 0, 0)
-  if (stageOf(battle).far !== 'moon') drawClouds(ctx, battle.time, w, h)
+  if (stageOf(battle).far !== 'moon') kept(ctx, () => drawClouds(ctx, battle.time, w, h))
   battle.drawAmbient(ctx, w, h)
   ctx.drawImage(vignetteOf(w, h), 0, 0)
 }
@@ -35,7 +35,6 @@ function drawClouds(ctx: Ctx, time: number, w: number, h: number): void {
     ctx.globalAlpha = opacity * light
     ctx.drawImage(cloud, x - 60 * size, y * h + (bob - 50) * size, 120 * size, 90 * size)
   }
-  ctx.globalAlpha = 1
 }
 
 /** Motes of light rise through the air. */

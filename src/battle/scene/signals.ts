@@ -11,6 +11,7 @@ import {
   path,
   rgba,
   rounded,
+  shade,
   shape,
   stroke,
   table,
@@ -102,8 +103,9 @@ export function drawStatuses(ctx: Ctx, unit: Fighter, x: number, y: number): num
   return y - ROW.h
 }
 
-/** What a unit says. It fades in and out. */
+/** What a unit says, in a colour that can be read on the dark. It fades in and out. */
 export function drawBubble(ctx: Ctx, { text, t, life, col }: Bubble, x: number, y: number): void {
+  const color = shade(col, 0.35)
   const progress = t / life
   const middle = y - 22
   kept(ctx, () => {
@@ -114,9 +116,9 @@ export function drawBubble(ctx: Ctx, { text, t, life, col }: Bubble, x: number, 
     const w = Math.max(34, ctx.measureText(text).width + 18)
     const ground = 'rgba(20,14,8,0.92)'
     rounded(ctx, ground, x - w / 2, middle - 12, w, 24, 8)
-    stroke(ctx, col, 1.5)
+    stroke(ctx, color, 1.5)
     shape(ctx, ground, [x - 6, middle + 11], [x, middle + 20], [x + 6, middle + 11])
-    ctx.fillStyle = col
+    ctx.fillStyle = color
     ctx.fillText(text, x, middle)
   })
 }

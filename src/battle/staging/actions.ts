@@ -29,10 +29,12 @@ const ACTIONS: { readonly [type in CommandType]: { name: string; stage: Staging 
 /** Queues the steps in which a unit carries out its command. */
 export function enqueue(battle: Battle, actor: Fighter, command?: BattleCommand | null): void {
   if (!command || !actor.alive) return
-  const { name, stage } = ACTIONS[command.type]
-  const skill = command.type === 'skill' ? skillOf(command) : undefined
+  const { type } = command
+  // Whatever no action is called is told by its own name, and the round goes on.
+  const { name, stage } = ACTIONS[type] ?? { name: type }
+  const skill = type === 'skill' ? skillOf(command) : undefined
   battle.pushLog(`${actor.name}：${skill?.name ?? name}`)
-  stage(battle, actor, command)
+  stage?.(battle, actor, command)
 }
 
 function skillOf({ type, skillId = '' }: BattleCommand) {

@@ -23,9 +23,9 @@ export interface Shake {
 
 /** What a skill shows on those it hits. */
 export function playFx(skill: SkillDefinition, targets: Fighter[]): void {
-  const { color } = skill
+  const { color = '#FFFFFF' } = skill
   const kind = effectOf(skill)
-  const { hit } = DATA.FX_STYLE[skill.fx]
+  const hit = DATA.FX_STYLE[skill.fx]?.hit
   for (const [i, target] of targets.entries()) {
     const { x, y } = heartOf(target)
     fx.ring(x, y, color, 56, 0.42)
@@ -54,9 +54,11 @@ function effectOf(skill: SkillDefinition): SkillFxEntry['efx'] {
   return DATA.SKILL_FX[skill.id]?.efx ?? skill.fx
 }
 
+/** The families with a sound of their own, for skills that have none. */
+const VOICED = ['fire', 'thunder', 'water', 'wind', 'heal', 'buff', 'seal', 'poison', 'dark'] as const
+
 export function sfxFor(skill: SkillDefinition): SfxRecipe | SoundName {
-  const family = skill.fx === 'slash' || skill.fx === 'claw' ? 'hit' : skill.fx
-  return DATA.SKILL_FX[skill.id]?.sfx ?? family
+  return DATA.SKILL_FX[skill.id]?.sfx ?? VOICED.find((family) => family === skill.fx) ?? 'hit'
 }
 
 /** How hard a skill shakes the screen: more when it is strong, and most when a boss casts it. */

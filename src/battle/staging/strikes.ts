@@ -80,9 +80,8 @@ const BETWEEN = 512
 
 /** The hero's skills stand across the screen, everybody else calls theirs out. */
 function announce(actor: Fighter, { name, color }: SkillDefinition): void {
-  const bright = shade(color, 0.35)
-  if (actor.isPlayer) fx.banner(name, bright, { life: 1.15, y: BETWEEN })
-  else actor.bubble = { text: name, t: 0, life: 1.3, col: bright }
+  if (actor.isPlayer) fx.banner(name, color, { life: 1.15, y: BETWEEN })
+  else actor.bubble = { text: name, t: 0, life: 1.3, col: color }
 }
 
 function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
@@ -135,9 +134,10 @@ function shoot(act: Strike): void {
 }
 
 /** The first strike meets everybody at once. */
-function land({ battle, actor, skill, targets, shake, charged }: Strike): void {
+function land({ battle, actor, skill, targets, aim, shake, charged }: Strike): void {
   // Whoever fell on the way is struck no more.
-  battle.playFx(skill, DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive))
+  const struck = DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive)
+  battle.playFx(skill, aim.bx, aim.by, struck)
   sfx(battle.sfxFor(skill))
   battle._shakeLv = shake
   battle.applySkill(actor, skill, targets, 0, charged)
@@ -160,7 +160,7 @@ function strikeAgain({ battle, actor, skill, aim, shake, charged }: Strike, agai
   battle.addStep(
     () => {
       if (!aim.alive) return
-      battle.playFx(skill, [aim])
+      battle.playFx(skill, aim.bx, aim.by, [aim])
       sfx(again % 2 ? 'hit' : 'crit')
     },
     0.14,

@@ -1,4 +1,5 @@
 import { baked, canvas, context } from '../canvases'
+import { shade } from '../colors'
 import { HEAVY_FACE } from '../faces'
 import { clamp, ease, lerp } from '../numbers'
 import { type FxRecord, fx } from './fx'
@@ -64,9 +65,9 @@ interface TextOptions {
 }
 
 /** A number or word that pops up at a unit, climbs and fades. */
-export function text(x: number, y: number, str: string, color = '#FFFFFF', opt: TextOptions = {}): FxRecord {
+export function text(x: number, y: number, str: string | number, color = '#FFFFFF', opt: TextOptions = {}): FxRecord {
   const size = Math.ceil((opt.size || 26) * OVERSIZE)
-  const sprite = bakedText(str, {
+  const sprite = bakedText(String(str), {
     size,
     margin: Math.ceil(size * 0.8),
     fill: color,
@@ -120,10 +121,12 @@ interface BannerOptions {
 
 /** The name of a skill, which slides in from above. Banners shown at once stack upwards. */
 export function banner(name: string, color = '#FFFFFF', opt: BannerOptions = {}): FxRecord {
+  // Some colours of skills are too dark for letters.
+  const bright = shade(color, 0.35)
   const sprite = bakedText(name, {
     size: 40,
     margin: 34,
-    fill: color,
+    fill: bright,
     outline: 'rgba(20,12,6,0.85)',
     outlineWidth: 6,
     blur: 18,
@@ -133,7 +136,7 @@ export function banner(name: string, color = '#FFFFFF', opt: BannerOptions = {})
     text: name,
     col: color,
     life: opt.life || 1.05,
-    draw: (ctx, p) => drawBanner(ctx, (opt.y ?? 0.3 * fx.view.h) - 50 * placeOf(record), sprite, color, p),
+    draw: (ctx, p) => drawBanner(ctx, (opt.y ?? 0.3 * fx.view.h) - 50 * placeOf(record), sprite, bright, p),
     onDone: () => fx.bannerSlots.splice(placeOf(record), 1),
   })
   fx.bannerSlots.push(record)

@@ -54,7 +54,10 @@ const types = {
 
 export type SkillType = keyof typeof types
 
-/** What a skill is, by its type. What it does to its targets stands in `src/battle/skills.ts`. */
+/**
+ * What a skill is, by its type; one without a known type is good for nothing. What it does to its targets stands in
+ * `src/battle/skills.ts`.
+ */
 export function kindOf({ type }: { type: SkillType }): SkillKind {
-  return types[type]
+  return types[type] ?? types.passive
 }

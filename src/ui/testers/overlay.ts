@@ -30,12 +30,12 @@ export function updateGMDebug(): void {
 }
 
 function report(map: string, x: number, y: number): string {
-  const { fps, frameMs } = YT.Game.perf
+  const { perf } = YT.Game
   return [
     `GM ▸ ${map}`,
     `瓦片 (${Math.floor(x / TILE)},${Math.floor(y / TILE)})`,
     `像素 x${round(x)} y${round(y)}`,
-    `FPS ${fps}｜帧 ${frameMs}ms`,
+    `FPS ${perf?.fps ?? '-'}｜帧 ${perf?.frameMs ?? '-'}ms`,
     `档位 ${Quality.get()}`,
   ].join('\n')
 }
