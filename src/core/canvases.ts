@@ -68,9 +68,10 @@ export const path = {
   },
 
   poly(ctx: CanvasRenderingContext2D, points: readonly (readonly [number, number])[]): void {
+    const [first, ...others] = points
     ctx.beginPath()
-    // lineTo starts a path at its point when there is none yet.
-    for (const [x, y] of points) ctx.lineTo(x, y)
+    if (first) ctx.moveTo(...first)
+    for (const point of others) ctx.lineTo(...point)
     ctx.closePath()
   },
 }

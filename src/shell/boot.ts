@@ -52,7 +52,8 @@ function saveWhenHidden(): void {
     }
   }
   document.addEventListener('visibilitychange', () => {
-    if (document.hidden) save()
+    // An app that wraps the page may report only one of the two.
+    if (document.hidden || document.visibilityState === 'hidden') save()
   })
   // What happens to a hidden page's slot happens elsewhere: it has been saved, and perhaps deleted since.
   window.addEventListener('pagehide', () => {

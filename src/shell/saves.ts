@@ -103,9 +103,10 @@ function summary({ player }: SavePayload): SlotSummary {
   }
 }
 
-function isSummary(meta: unknown): meta is SlotSummary {
+/** Whether a stored summary can be shown. It may lack something, which the game then tells. */
+function isSummary(meta: unknown): meta is Partial<SlotSummary> {
   if (!isObject(meta)) return false
-  const { name, level, sect, map } = meta as Partial<SlotSummary>
+  const { name = '', level = 1, sect = '', map = '' } = meta as Partial<SlotSummary>
   return typeof level === 'number' && [name, sect, map].every((text) => typeof text === 'string')
 }
 
@@ -200,8 +201,8 @@ export const Save = {
     const record = readable(slot)
     if (!record) return { slot, exists: false }
     const { d } = record
-    const meta = isSummary(record.meta) ? record.meta : summary(d)
-    const gender = meta.gender ?? d.player?.gender ?? 'm'
+    const meta = isSummary(record.meta) ? { ...summary(d), ...record.meta } : summary(d)
+    const gender = meta.gender ?? 'm'
     const look = meta.look ?? lookOf(d.player) ?? lookOf({ sect: meta.sect, gender, equip: {} })
     const time = writtenAt(record)
     return { ...meta, gender, look, slot, exists: true, time, timeText: time ? Save.timeText(time) : '' }

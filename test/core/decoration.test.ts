@@ -15,7 +15,7 @@ const flight = { x0: 100, y0: 200, x1: 300, y1: 200 }
 const decorations: { [name: string]: () => FxRecord } = {
   ring: () => fx.ring(200, 200, white, 40),
   burst: () => fx.burst(200, 200, white),
-  impact: () => fx.impact(200, 200, white, {}),
+  impact: () => fx.impact(200, 200, white),
   pillar: () => fx.pillar(200, 200, white, 20, 90),
   slash: () => fx.slash(200, 200, white),
   beam: () => fx.beam(100, 200, 300, 200, white),

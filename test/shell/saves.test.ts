@@ -62,6 +62,8 @@ test('a damaged summary is made anew from the game, and a broken time shows noth
     write({ meta })
     expect(Save.getMeta(0), JSON.stringify(meta)).toMatchObject({ ...sound, name: '甲' })
   }
+  write({})
+  expect(Save.getMeta(0)).toMatchObject({ ...sound, name: '旧' })
   for (const t of [undefined, null, 'constructor', 1e308, []]) {
     write({ t })
     expect([Save.getMeta(0)?.timeText, Save.latest(), Save.exportAll().newest], `${t}`).toEqual(['', -1, 0])

@@ -67,7 +67,7 @@ interface TextOptions {
 /** A number or word that pops up at a unit, climbs and fades. */
 export function text(x: number, y: number, str: string | number, color = '#FFFFFF', opt: TextOptions = {}): FxRecord {
   const size = Math.ceil((opt.size || 26) * OVERSIZE)
-  const sprite = bakedText(String(str), {
+  const sprite = bakedText(`${str}`, {
     size,
     margin: Math.ceil(size * 0.8),
     fill: color,

@@ -56,7 +56,7 @@ export interface Particles {
 }
 
 /** Splashes, embers or drops that fly up from a hit. */
-export function impact(x: number, y: number, color: string, { n, spread, grav, size, life }: Particles): FxRecord {
+export function impact(x: number, y: number, color: string, { n, spread, grav, size, life }: Particles = {}): FxRecord {
   const sparks = Array.from({ length: n || 8 }, () => {
     const slant = (Math.random() - 0.5) * 0.9 * Math.PI
     const speed = (0.4 + 0.6 * Math.random()) * (spread || 120)
