@@ -2,15 +2,16 @@ import { CachePins } from './budgets'
 
 /**
  * Pictures that were costly to build, in the order of their use. Above `most` entries the oldest go until `keep` are
- * left, but none that the current frame uses.
+ * left, but none that the current frame uses. A cache without an id is for pictures of which a frame needs only a few:
+ * there nothing but the order counts.
  */
 export class Bakes<Picture = HTMLCanvasElement> {
   readonly entries = new Map<string, Picture>()
-  private readonly id: string
+  private readonly id: string | null
   private readonly most: number
   private readonly keep: number
 
-  constructor(id: string, most: number, keep: number) {
+  constructor(id: string | null, most: number, keep: number) {
     this.id = id
     this.most = most
     this.keep = keep
@@ -24,7 +25,7 @@ export class Bakes<Picture = HTMLCanvasElement> {
   use(key: string): Picture | undefined {
     const picture = this.entries.get(key)
     if (picture === undefined) return undefined
-    CachePins.pin(this.id, key)
+    this.pin(key)
     this.entries.delete(key)
     this.entries.set(key, picture)
     return picture
@@ -37,7 +38,7 @@ export class Bakes<Picture = HTMLCanvasElement> {
 
   /** Keeps a new picture, which this frame uses. */
   add(key: string, picture: Picture): Picture {
-    CachePins.pin(this.id, key)
+    this.pin(key)
     this.entries.set(key, picture)
     if (this.size > this.most) this.trim()
     return picture
@@ -47,10 +48,14 @@ export class Bakes<Picture = HTMLCanvasElement> {
     this.entries.clear()
   }
 
+  private pin(key: string): void {
+    if (this.id !== null) CachePins.pin(this.id, key)
+  }
+
   private trim(): void {
     for (const key of this.entries.keys()) {
       if (this.size <= this.keep) return
-      if (!CachePins.has(this.id, key)) this.entries.delete(key)
+      if (this.id === null || !CachePins.has(this.id, key)) this.entries.delete(key)
     }
   }
 }

@@ -22,10 +22,13 @@ const SIZES = [
   [0.86, 3],
 ] as const
 
-/** Who attacks a player, or someone of a level, on a map. Null where nothing lives. */
-export function rollEncounter(m: Pick<MapInstance, 'def'>, playerOrLv: PlayerRecord | number): EncounterGroup | null {
+/** Who attacks a player, or someone of a level, on a map; without either, a newcomer. Null where nothing lives. */
+export function rollEncounter(
+  m: Pick<MapInstance, 'def'>,
+  playerOrLv?: PlayerRecord | number | null,
+): EncounterGroup | null {
   const player = typeof playerOrLv === 'number' ? undefined : playerOrLv
-  const playerLv = typeof playerOrLv === 'number' ? playerOrLv : playerOrLv.lv || 1
+  const playerLv = typeof playerOrLv === 'number' ? playerOrLv : playerOrLv?.lv || 1
   const entry = pickEntry(m.def.monsters ?? [], player)
   if (!entry) return null
   const lv = levelOf(entry, playerLv)
@@ -33,7 +36,7 @@ export function rollEncounter(m: Pick<MapInstance, 'def'>, playerOrLv: PlayerRec
   return Array.from({ length: size }, () => E.monsterRef(entry.id, clamp(lv + randi(-1, 1), 1, TOP_LEVEL)))
 }
 
-function pickEntry(entries: EncounterEntry[], player?: PlayerRecord): EncounterEntry | undefined {
+function pickEntry(entries: EncounterEntry[], player?: PlayerRecord | null): EncounterEntry | undefined {
   if (!entries.length) return undefined
   let sum = 0
   const upTo = entries.map((entry) => {
@@ -45,7 +48,7 @@ function pickEntry(entries: EncounterEntry[], player?: PlayerRecord): EncounterE
 }
 
 /** Several quests that ask for the same monster count like one. */
-function questMonsterBoost({ id }: EncounterEntry, player?: PlayerRecord): number {
+function questMonsterBoost({ id }: EncounterEntry, player?: PlayerRecord | null): number {
   const quests = player?.quests ?? {}
   const isWanted = DATA.QUESTS.some(({ id: quest, type, target }) => {
     if (quests[quest]?.state !== 'active') return false

@@ -10,13 +10,13 @@ export const NAME_LENGTH = 7
 export const RENAME_COST = 1000
 
 /** A new character, without equipment and with full pools. */
-export function newPlayer(name: string, sectId: string, gender: 'm' | 'f' = 'm'): PlayerRecord {
+export function newPlayer(name: string, sectId: string, gender?: 'm' | 'f' | null): PlayerRecord {
   const sect = DATA.sect(sectId)
   const p: PlayerRecord = {
     kind: 'player',
     name: name || '无名少侠',
     sect: sect.id,
-    gender,
+    gender: gender || 'm',
     lv: 1,
     exp: 0,
     base: { ...sect.base },

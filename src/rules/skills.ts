@@ -9,9 +9,10 @@ import type { Character } from './stats'
 export const SKILL_GROW = 0.06
 export const HERO_PASSIVE_MAX = 100
 
-/** The level of a skill; pets and monsters have no levels of skills. */
+/** The level of a skill. Pets only list theirs and monsters have none, so those stay at the first. */
 export function skillLv(ref: Character, skill: SkillDefinition): number {
-  return (ref.kind === 'player' && ref.skills?.[skill.id]) || 1
+  const { skills } = ref as Partial<PlayerRecord>
+  return skills?.[skill.id] || 1
 }
 
 export function skillMul(ref: Character, skill: SkillDefinition): number {

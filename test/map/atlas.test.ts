@@ -98,7 +98,7 @@ test('a map ends at its edge, and knows what is in reach', () => {
 })
 
 /** The group that comes when these random numbers are drawn and then only 0.5, and how many were drawn. */
-function meet(def: MapDefinition, who: PlayerRecord | number, ...numbers: number[]) {
+function meet(def: MapDefinition, who: PlayerRecord | number | undefined, ...numbers: number[]) {
   const random = vi.spyOn(Math, 'random').mockImplementation(() => numbers.shift() ?? 0.5)
   const group = Maps.rollEncounter({ def }, who)
   const draws = random.mock.calls.length
@@ -128,6 +128,7 @@ test('monsters come at levels that suit the player', () => {
       draws: 3 + levels.length,
     })
   expect(meet(plan('jianye'), 9)).toMatchObject({ group: null, draws: 0 })
+  expect(meet(plan('donghai'), undefined, 0, low, low, low).levels, 'whoever meets them').toEqual([1])
 })
 
 test('the stronger the player, the more monsters come, but a guardian comes alone', () => {

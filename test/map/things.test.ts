@@ -150,7 +150,7 @@ test('a guardian costs one picture for a sixth of a second, and none out of sigh
     [0, 0, 0, 0],
   ])
   Maps.drawBoss(ctx, { def: {} }, 0, 0, 7)
-  for (let i = 0; i < 19; i++) costs(100, 200, 10 + i)
+  for (let i = 0; i < 19; i++) drawGuardian(ctx, 100, 200, 10 + i)
   expect(Maps._cacheSizes().bossSprites, 'after the 25th').toBe(12)
 })
 

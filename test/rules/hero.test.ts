@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { off, on } from '../../src/core'
+import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import type { PetRecord } from '../../src/rules/records'
 import { hero, pet, refuses } from './characters'
@@ -8,6 +9,7 @@ test('a new hero has the sect’s start and full pools', () => {
   const p = E.newPlayer('', 'longgong', 'f')
   expect(p).toMatchObject({ name: '无名少侠', hp: 150, mp: 118, money: 1000, x: 832, y: 768 })
   expect(JSON.parse(JSON.stringify(p))).toEqual(p)
+  expect(E.newPlayer('阿岚', 'nobody', null)).toMatchObject({ sect: 'datang', gender: 'm' })
   expect(E.derived(hero())).toEqual({
     maxHp: 164,
     maxMp: 63,
@@ -114,6 +116,7 @@ test('a skill of the sect grows for silver, up to the hero’s own level', () =>
   refuses(p, 'no-skill', () => E.upSectSkill(p, 'hsqj'))
   p.lv = 3
   refuses(p, 'no-money', () => E.upSectSkill(p, 'hfrz'))
+  expect([E.skillMul({ skills: { atk: 11 } } as never, DATA.ATTACK), E.skillMul(pet(), DATA.ATTACK)]).toEqual([1.6, 1])
 })
 
 test('a hero’s passive costs more in each band and asks for levels', () => {

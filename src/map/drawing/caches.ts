@@ -11,7 +11,7 @@ export const chunks = new Bakes('chunk', 64, 64)
 /** Objects with their shadows. */
 export const composites = lettered(new Bakes<Composite>('obj', 160, 80))
 /** Guardians, for a sixth of a second each. */
-export const bossSprites = new Bakes('boss', 24, 12)
+export const bossSprites = new Bakes(null, 24, 12)
 
 /** Forgets how the map looks: another one is entered, or the effects have changed. */
 export function clearChunks(): void {

@@ -35,7 +35,7 @@ export function equipAt(p: PlayerRecord, index: number): WornPiece | null {
 
 /** Puts on the first piece of this template that the bag holds. */
 export function equip(p: PlayerRecord, piece: string | { id: string }): WornPiece | null {
-  return equipAt(p, bagFindEquip(p, typeof piece === 'string' ? piece : piece.id))
+  return equipAt(p, bagFindEquip(p, typeof piece === 'string' ? piece : piece?.id))
 }
 
 export function unequip(p: PlayerRecord, slot: EquipSlot): boolean {
