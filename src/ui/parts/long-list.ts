@@ -27,7 +27,7 @@ export function settle(list: HTMLElement): void {
 }
 
 /** How many things of a list are there at once, more than a phone shows. */
-const AT_ONCE = 100
+const AT_ONCE = 60
 
 /** What is still to come into each list that grows. */
 const growing = new WeakMap<Element, (() => Node)[]>()
