@@ -139,6 +139,15 @@ test('a sea costs hardly more paths than a pond', () => {
   expect(paths.mock.calls.length).toBeLessThan(50)
 })
 
+test('a portal without a palette shines in the colours of one that names none', () => {
+  const pixels = (palette?: null | object) => {
+    const ctx = view()
+    Art.drawPortal(ctx, 100, 100, 1, palette)
+    return ctx.getImageData(70, 40, 60, 90).data.join()
+  }
+  expect([pixels(null), pixels()]).toEqual([pixels({}), pixels({})])
+})
+
 test('portals keep their gradients for the context that they shine on, 64 at the most', () => {
   const ctx = view()
   const made = vi.spyOn(ctx, 'createRadialGradient')

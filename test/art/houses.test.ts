@@ -90,6 +90,8 @@ test('requests for the same picture share it', () => {
     [Art.landmark('boat', 'wupeng'), Art.boat('raft')],
     [Art.landmark('cave', '桂花洞'), Art.cave()],
     [Art.landmark('statue'), Art.statue('')],
+    [Art.landmark('tower', null), Art.tower('')],
+    [Art.gate(null), Art.gate('')],
   ]
   for (const [a, b] of pairs) expect(a).toBe(b)
   expect(Art.palace('皇宫')).not.toBe(Art.palace('广寒宫'))

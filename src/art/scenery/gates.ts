@@ -3,8 +3,8 @@ import { inked, signboard, WOODEN } from './carpentry'
 import { obj, type Sprite } from './sprites'
 
 /** The gate of a city, with its name. */
-export function gate(sign = ''): Sprite {
-  return obj(`gate|${sign}`, 160, 128, (ctx) => {
+export function gate(sign?: string | null): Sprite {
+  return obj(`gate|${sign ?? ''}`, 160, 128, (ctx) => {
     for (const x of [18, 120]) box(ctx, '#8B3A2E', x, 38.4, 22, 83.2)
     inked(ctx, '#4A4A52', '#2E2E36', 2, [0, 41.6], [80, 9.6, 160, 41.6], [80, 28.8, 0, 41.6])
     // The ridge is as long as the crown of the roof can carry.

@@ -12,8 +12,8 @@ const R = 20
 const TURN = 6.283185
 
 /** The way to another map: a ring of runes on the ground, around a light that rises. */
-export function drawPortal(ctx: Ctx, sx: number, sy: number, t: number, palette: Palette = {}): void {
-  const { ring = '#7BC8E6', core = '#CDEFFF', rune = '#E9B84B' } = palette
+export function drawPortal(ctx: Ctx, sx: number, sy: number, t: number, palette?: Palette | null): void {
+  const { ring = '#7BC8E6', core = '#CDEFFF', rune = '#E9B84B' } = palette ?? {}
   const pulse = 0.5 + 0.5 * Math.sin(3 * t)
   placed(ctx, sx, sy, 0, () => {
     oval(ctx, 'rgba(18,26,40,0.45)', 0, 0, R)

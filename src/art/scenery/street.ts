@@ -127,8 +127,8 @@ function awning(ctx: Ctx, [top, bottom]: readonly [string, string]): void {
 }
 
 /** A gateway arch with its name on a board. */
-export function pailou(sign = ''): Sprite {
-  return obj(`pailou|${sign}`, 110, 108, (ctx) => {
+export function pailou(sign?: string | null): Sprite {
+  return obj(`pailou|${sign ?? ''}`, 110, 108, (ctx) => {
     contactShadow(ctx, 55, 102, 42, 6)
     for (const x of [14, 84]) pillar(ctx, x)
     inked(ctx, '#4A4A52', '#2E2E36', 1.8, [2, 20], [55, 2, 108, 20], [55, 30, 2, 20])

@@ -8,7 +8,7 @@ import { arena, cave, statue } from './stonework'
 import { lighthouse, pagoda, pavilion, tower } from './towers'
 
 /** Who paints each type of landmark. Not all of them show the sign. */
-const landmarks = table<(sign?: string) => Sprite>({
+const landmarks = table<(sign?: string | null) => Sprite>({
   palace,
   arena,
   pagoda,
@@ -27,6 +27,6 @@ const landmarks = table<(sign?: string) => Sprite>({
 })
 
 /** The sprite of a landmark of a map. A type that nobody paints has none. */
-export function landmark(type: string, sign?: string): Sprite | null {
+export function landmark(type: string, sign?: string | null): Sprite | null {
   return landmarks[type]?.(sign) ?? null
 }

@@ -7,8 +7,8 @@ import { erected } from './site'
 type Ctx = CanvasRenderingContext2D
 
 /** The emperor's hall: red walls under two golden roofs. */
-export function palace(sign = ''): Sprite {
-  return erected(`palace|${sign}`, 320, 256, 4, (ctx) => {
+export function palace(sign?: string | null): Sprite {
+  return erected(`palace|${sign ?? ''}`, 320, 256, 4, (ctx) => {
     box(ctx, '#E9E2D2', -78, -16, 156, 16)
     for (let s = 0; s < 6; s++) box(ctx, '#CFC6B2', -78 + 26 * s, -16, 3, 16)
     box(ctx, '#D8D0BD', -86, -24, 172, 8)
@@ -30,8 +30,8 @@ export function palace(sign = ''): Sprite {
 const SEA_BLUE = { face: '#1E5E7E', rim: '#0E3346', text: '#CFEFF7' }
 
 /** The palace of a king below the sea, with a shell for a gate. */
-export function dragonPalace(sign = ''): Sprite {
-  return erected(`dragonPalace|${sign}`, 320, 224, 4, (ctx) => {
+export function dragonPalace(sign?: string | null): Sprite {
+  return erected(`dragonPalace|${sign ?? ''}`, 320, 224, 4, (ctx) => {
     box(ctx, '#2C6E8E', -84, -18, 168, 18)
     box(ctx, '#3E8FB0', -92, -26, 184, 8)
     slab(ctx, tones(ctx, [0, -122], [0, -26], { 0: '#6FC3DE', 1: '#2E7FA6' }), '#1E5E7E', 2, -86, -122, 172, 96, 0)

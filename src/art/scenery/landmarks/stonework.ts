@@ -40,8 +40,8 @@ function step(ctx: Ctx, color: string, half: number, top: number): void {
 }
 
 /** A boundary stone. */
-export function statue(sign = ''): Sprite {
-  return erected(`statue|${sign}`, 56, 84, 2, (ctx) => {
+export function statue(sign?: string | null): Sprite {
+  return erected(`statue|${sign ?? ''}`, 56, 84, 2, (ctx) => {
     slab(ctx, '#A5A29A', '#6B655D', 1.6, -18, -14, 36, 14, 3)
     box(ctx, 'rgba(60,80,50,0.25)', -14, -4, 10, 3)
     const stone = tones(ctx, [-14, 0], [14, 0], { 0: '#D5CFC2', 0.5: '#C4BEA8', 1: '#A8A294' })
@@ -64,7 +64,7 @@ export function cave(): Sprite {
     rounded(ctx, '#241A12', -34, -70, 68, 74, 20)
     rounded(ctx, '#120C08', -26, -58, 52, 62, 16)
     for (let j = 0; j < 11; j++) {
-      const x = -30 + 6 * j
+      const x = -33 + 6 * j
       line(ctx, 'rgba(200,230,245,0.7)', 3, [x, -66], [x + (j % 2 ? 3 : -3), -30, x, -2])
     }
     box(ctx, 'rgba(210,240,250,0.5)', -34, -66, 68, 4)

@@ -3,13 +3,13 @@ import { spec } from '../../light'
 import { ball, inked } from '../carpentry'
 import { drawRoof } from '../roofs'
 import type { Sprite } from '../sprites'
-import { erected, rooted } from './site'
+import { erected } from './site'
 
 type Ctx = CanvasRenderingContext2D
 
 /** Seven tiers, each smaller than the one below. */
-export function pagoda(sign = ''): Sprite {
-  return rooted(`pagoda|${sign}`, 148, 288, 4, (ctx) => {
+export function pagoda(sign?: string | null): Sprite {
+  return erected(`pagoda|${sign ?? ''}`, 148, 288, 4, (ctx) => {
     for (let i = 0; i < 7; i++) tier(ctx, i)
     shape(ctx, '#E9B84B', [-8, -260], [8, -260], [0, -276])
     box(ctx, '#C8902A', -2, -284, 4, 8)
@@ -36,8 +36,8 @@ function tier(ctx: Ctx, i: number): void {
 }
 
 /** Two storeys, for a bell and a drum. */
-export function tower(sign = ''): Sprite {
-  return erected(`tower|${sign}`, 120, 224, 4, (ctx) => {
+export function tower(sign?: string | null): Sprite {
+  return erected(`tower|${sign ?? ''}`, 120, 224, 4, (ctx) => {
     box(ctx, '#9A948A', -44, -14, 88, 14)
     box(ctx, '#B23A2E', -40, -110, 80, 96)
     for (const x of [-40, 32]) box(ctx, '#7E1F18', x, -110, 8, 96)
@@ -52,8 +52,8 @@ export function tower(sign = ''): Sprite {
 }
 
 /** A place to rest under a tall pointed roof. */
-export function pavilion(sign = ''): Sprite {
-  return erected(`pavilion|${sign}`, 116, 160, 4, (ctx) => {
+export function pavilion(sign?: string | null): Sprite {
+  return erected(`pavilion|${sign ?? ''}`, 116, 160, 4, (ctx) => {
     box(ctx, '#9A948A', -40, -12, 80, 12)
     box(ctx, '#EBD9B4', -34, -56.8, 68, 44.8)
     for (const x of [-34, 28]) box(ctx, '#8B3A2E', x, -56.8, 6, 44.8)
