@@ -30,7 +30,7 @@ export type Layer = (ctx: Ctx, figure: Figure) => void
 /** Left and right, in the order of painting. */
 export const SIDES = [-1, 1] as const
 
-export function figure(spec: CreatureSpec, t: number, boss: boolean, pose: CreaturePose): Figure {
+export function figure(spec: CreatureSpec, t: number, boss: boolean, pose?: CreaturePose | null): Figure {
   const { body = {}, head = {} } = spec
   const bh = body.h || 18
   const bc = body.color || '#9A7A55'
@@ -46,9 +46,9 @@ export function figure(spec: CreatureSpec, t: number, boss: boolean, pose: Creat
     hc: head.color || bc,
     hx: head.x ?? 0,
     hy: head.y ?? -0.62 * bh,
-    moving: Boolean(pose.moving),
-    cast: amount(pose.cast),
-    hurt: amount(pose.hurt),
-    downed: amount(pose.downed),
+    moving: Boolean(pose?.moving),
+    cast: amount(pose?.cast),
+    hurt: amount(pose?.hurt),
+    downed: amount(pose?.downed),
   }
 }

@@ -25,7 +25,7 @@ export function creature(
   t = 0,
   scale = 1,
   boss = false,
-  pose: CreaturePose = {},
+  pose?: CreaturePose | null,
 ): void {
   placed(ctx, x, y, 0, () => {
     ctx.scale(scale, scale)
@@ -34,7 +34,7 @@ export function creature(
 }
 
 /** Draws a creature with its feet at the origin. */
-export function drawCreatureBase(ctx: Ctx, spec: CreatureSpec, t = 0, boss = false, pose: CreaturePose = {}): void {
+export function drawCreatureBase(ctx: Ctx, spec: CreatureSpec, t = 0, boss = false, pose?: CreaturePose | null): void {
   const it = figure(spec, t, boss, pose)
   kept(ctx, () => {
     ctx.lineJoin = 'round'
