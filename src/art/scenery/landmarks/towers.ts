@@ -3,13 +3,13 @@ import { spec } from '../../light'
 import { ball, inked } from '../carpentry'
 import { drawRoof } from '../roofs'
 import type { Sprite } from '../sprites'
-import { erected, rooted } from './site'
+import { erected } from './site'
 
 type Ctx = CanvasRenderingContext2D
 
 /** Seven tiers, each smaller than the one below. */
 export function pagoda(sign = ''): Sprite {
-  return rooted(`pagoda|${sign}`, 148, 288, 4, (ctx) => {
+  return erected(`pagoda|${sign}`, 148, 288, 4, (ctx) => {
     for (let i = 0; i < 7; i++) tier(ctx, i)
     shape(ctx, '#E9B84B', [-8, -260], [8, -260], [0, -276])
     box(ctx, '#C8902A', -2, -284, 4, 8)
