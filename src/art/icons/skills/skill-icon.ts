@@ -47,7 +47,7 @@ const dot = fill(disc(28, 28, 10))
 
 function glyphOf(id: string): Glyph {
   const skill = DATA.SKILLS[id]
-  if (skill?.type !== 'passive') return [hollow, glyphs.skills[id] ?? glyphs.effects[skill?.fx ?? 'slash'] ?? dot]
+  if (skill?.type !== 'passive') return [hollow, glyphs.skills[id] ?? glyphs.effects[skill ? skill.fx : 'slash'] ?? dot]
   const badge = skill.pvTier === 2 ? advancedBadge(arc(45, 12, 8), 1.4, 45, 10) : []
   return [hollow, dashes, glyphs.passives[skill.pvMech ?? id] ?? dot, badge]
 }
