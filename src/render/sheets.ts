@@ -51,9 +51,9 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
   sheet.isSmooth = isSmooth
 }
 
-/** The sizes of the shared sheets, which every GPU allows. The first frames need few pictures, and come sooner. */
+/** The sizes of the shared sheets, which every GPU allows. The title needs few pictures, and comes sooner with a small one. */
 const SHEETS = [
-  { width: 1024, height: 512 },
+  { width: 1024, height: 256 },
   { width: 2048, height: 2048 },
   { width: 2048, height: 2048 },
   { width: 2048, height: 2048 },
@@ -167,11 +167,17 @@ export class SharedSheets {
     const ctx = this.framed
     // Setting its size empties a canvas and resets its context.
     Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
-    // Hard pixels: enlarged by so little, the picture repeats its outermost ones.
-    ctx.imageSmoothingEnabled = false
-    ctx.drawImage(picture, 0, 0, w + 2, h + 2)
-    ctx.clearRect(1, 1, w, h)
     ctx.drawImage(picture, 1, 1)
+    // The first one and the last, and where they stand once more.
+    const outermost = (size: number) => [
+      { from: 0, to: 0 },
+      { from: size - 1, to: size + 1 },
+    ]
+    for (const row of outermost(h)) ctx.drawImage(picture, 0, row.from, w, 1, 1, row.to, w, 1)
+    for (const column of outermost(w)) {
+      ctx.drawImage(picture, column.from, 0, 1, h, column.to, 1, 1, h)
+      for (const row of outermost(h)) ctx.drawImage(picture, column.from, row.from, 1, 1, column.to, row.to, 1, 1)
+    }
     return ctx.canvas
   }
 
