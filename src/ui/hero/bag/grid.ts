@@ -62,7 +62,8 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
   for (const entry of p.bag) {
     const goods = goodsOf(entry.id)
     if (!goods || !lists(goods)) continue
-    const isFar = shown.length >= LEAST_CELLS
+    // Those close to view are laid out sooner when nothing has to find out whether they are seen.
+    const isFar = shown.length >= 3 * LEAST_CELLS
     shown.push(() => cell(p, entry, goods, pop, isFar))
   }
   const none = h('div', { class: 'nothing bag-none', text: `（${name}）空空如也` })
