@@ -1,3 +1,4 @@
+import { useProgram } from './program'
 import { CORNERS, QUAD_BYTES, SHEETS_PER_RUN } from './quads'
 
 const VERTEX = `
@@ -46,22 +47,8 @@ const CORNER = [
 
 /** Readies a context for quads, without waiting for the GPU. */
 export function preparePipeline(gl: WebGLRenderingContext): WebGLProgram {
-  const program = gl.createProgram()
-  for (const [type, source] of [
-    [gl.VERTEX_SHADER, VERTEX],
-    [gl.FRAGMENT_SHADER, FRAGMENT],
-  ] as const) {
-    const shader = gl.createShader(type)
-    // A lost context makes none.
-    if (!shader) continue
-    gl.shaderSource(shader, source)
-    gl.compileShader(shader)
-    gl.attachShader(program, shader)
-  }
-  for (const [place, [name]] of CORNER.entries()) gl.bindAttribLocation(program, place, name)
-  gl.linkProgram(program)
-  gl.useProgram(program)
-
+  const names = CORNER.map(([name]) => name)
+  const program = useProgram(gl, VERTEX, FRAGMENT, names)
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer())
   gl.bufferData(gl.ARRAY_BUFFER, QUAD_BYTES.all, gl.DYNAMIC_DRAW)
   gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer())
@@ -88,16 +75,4 @@ export function openPipeline(gl: WebGLRenderingContext): Resize {
     gl.viewport(0, 0, w, h)
     gl.uniform2f(size, w, h)
   }
-}
-
-/** Whether the GPU has taken the program. If not, the console tells why. */
-export function isTaken(gl: WebGLRenderingContext, program: WebGLProgram): boolean {
-  for (const shader of gl.getAttachedShaders(program) ?? []) {
-    if (gl.getShaderParameter(shader, gl.COMPILE_STATUS)) continue
-    console.error('[GLBackend] shader compile failed:', gl.getShaderInfoLog(shader))
-    return false
-  }
-  if (gl.getProgramParameter(program, gl.LINK_STATUS)) return true
-  console.error('[GLBackend] program link failed:', gl.getProgramInfoLog(program))
-  return false
 }

@@ -1,4 +1,3 @@
-import { colorToRgba } from './colors'
 import { type Picture, srcId } from './dirty'
 import type { Matrix } from './geometry'
 
@@ -56,12 +55,6 @@ export function styleKey(style: Style): string {
   if (style instanceof Gradient) return `G:${gradKey(style)}`
   if (style instanceof Pattern) return `P:${style.picture ? srcId(style.picture) : 0}:${style.repetition}`
   return String(style)
-}
-
-/** A colour without its alpha, and the alpha apart, from 0 to 1: colours that differ in nothing else share one picture. */
-export function splitAlpha(style: Style): { opaque: string; alpha: number } | null {
-  const color = colorToRgba(style)
-  return color && { opaque: `rgb(${color[0]},${color[1]},${color[2]})`, alpha: color[3] / 255 }
 }
 
 /** The style as a canvas's own context takes it. */

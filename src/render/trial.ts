@@ -1,4 +1,5 @@
-import { isTaken, preparePipeline } from './pipeline'
+import { preparePipeline } from './pipeline'
+import { isTaken } from './program'
 
 /** How long the GPU is left to its first frames, in milliseconds: it answers only after all that it was told to do. */
 export const BUSY = 1000

@@ -1,4 +1,5 @@
 import { canvas, context, H, W } from '../../core'
+import { useProgram } from '../program'
 import { atlas, type Drawing, sceneOn, sprites } from './scene'
 
 const VERTEX = `
@@ -65,23 +66,10 @@ function upload(gl: WebGLRenderingContext, picture: HTMLCanvasElement): void {
 
 /** Readies a context; what comes back uploads corners and draws them. */
 function openQuads(gl: WebGLRenderingContext): (corners: Float32Array) => void {
-  const program = gl.createProgram()
-  for (const [type, source] of [
-    [gl.VERTEX_SHADER, VERTEX],
-    [gl.FRAGMENT_SHADER, FRAGMENT],
-  ] as const) {
-    const shader = gl.createShader(type)
-    if (!shader) continue
-    gl.shaderSource(shader, source)
-    gl.compileShader(shader)
-    gl.attachShader(program, shader)
-  }
-  gl.linkProgram(program)
-  gl.useProgram(program)
+  useProgram(gl, VERTEX, FRAGMENT, ['aCorner'])
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer())
-  const corner = gl.getAttribLocation(program, 'aCorner')
-  gl.enableVertexAttribArray(corner)
-  gl.vertexAttribPointer(corner, 4, gl.FLOAT, false, 16, 0)
+  gl.enableVertexAttribArray(0)
+  gl.vertexAttribPointer(0, 4, gl.FLOAT, false, 16, 0)
 
   const texture = gl.createTexture()
   gl.bindTexture(gl.TEXTURE_2D, texture)
