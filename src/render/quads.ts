@@ -278,6 +278,7 @@ export class Quads {
   forget(): void {
     this.runs = []
     this.sheets = []
+    this.used = 0
     this.bound = []
     this.base = 0
     this.count = 0

@@ -152,7 +152,8 @@ export class SharedSheets {
     const last = this.rows.at(-1)
     let row = last && { sheet: last.sheet, y: last.y + last.h, h, x: 0 }
     if (!row || row.y + h > row.sheet.h) {
-      const size = SHEETS[this.count++]
+      let size = SHEETS[this.count++]
+      while (size && size.height < h) size = SHEETS[this.count++]
       if (!size) return undefined
       row = { sheet: newSheet(this.gl, size), y: 0, h, x: 0 }
     }
