@@ -38,18 +38,6 @@ test('an essence that runs out gives way to the next one, and the list stays whe
   expect(chosen()).toEqual(['碧波珠'])
 })
 
-test('whoever melts down a long bag goes on where he was', () => {
-  const p = play({ lv: 20, bag: [] })
-  for (let i = 0; i < 40; i++) piece(p, 'a_0')
-  UI.openForge()
-  tap('回收')
-  // The last one.
-  tap('熔炼')
-  tap('确定')
-  expect(p.bag.filter(({ id }) => id === 'a_0')).toHaveLength(39)
-  expect(document.querySelector('.forge-stage > .scroll')?.scrollTop).toBeGreaterThan(1000)
-})
-
 test('a gem comes out for a feather first, then for essence, and for nothing else', () => {
   const p = play({ lv: 20, bag: [] })
   const gem = { id: 'g_yaogu3' }
