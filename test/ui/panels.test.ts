@@ -67,6 +67,22 @@ test('a sheet that is told of its end may open a panel, which stays', () => {
   expect([UI.isPanelOpen(), texts('.panel-title')]).toEqual([true, ['战果']])
 })
 
+test('every panel begins at its top, also where one was scrolled and closed before', () => {
+  play()
+  const open = (name: string) =>
+    UI.openPanel(name, (body) => {
+      body.innerHTML = '<p style="height: 3000px">'
+    })
+  for (const leave of [UI.closePanel, () => {}]) {
+    open('背包').scrollTop = 900
+    leave()
+    // As a frame does: a closed panel loses its box.
+    document.body.getBoundingClientRect()
+    expect(open('技能').scrollTop).toBe(0)
+  }
+  UI.closePanel()
+})
+
 test('what moves a talk on may be set before the talk opens, and goes with the panel', () => {
   play()
   const goOn = vi.fn()

@@ -85,8 +85,9 @@ export function openPanel(
   title.textContent = name
   clear(body)
   body.className = 'panel-body scroll'
-  body.scrollTop = 0
   layer.className = `modal on ${variant}`.trim()
+  // Only now: while it is hidden, it keeps the place to which the last panel was scrolled.
+  body.scrollTop = 0
   onClosed = onClose
   build(body)
   return body
