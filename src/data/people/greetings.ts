@@ -98,7 +98,7 @@ interface Talk {
   after: string[]
 }
 
-/** What everyone else says. These lines come from fishermen and from gods, so they fit both. */
+/** What everyone else says. These lines come from fishermen, from gods and from beasts, so they fit all of them. */
 export const TALK: Talk = {
   first: {
     quest: '来得正好。',
@@ -113,7 +113,7 @@ export const TALK: Talk = {
     bounty: '来揭榜的？先看清赏格，再掂掂自己的斤两。',
   },
   hi: {
-    quest: ['是你啊，快过来。', '正念叨你呢。', '回来就好。'],
+    quest: ['过来，近些说。', '正等着你呢。', '可算来了。'],
     talk: ['又得空了？', '上回说到哪儿了？算了，从头说。', '站近些，风大，听不清。'],
     shop: ['还是那些货，还是那个价。', '来了？上回买的使着可还顺手？', '慢慢挑。买错了，收回来可就是另一个价了。'],
     inn: ['回来了？老房间给你留着。', '看你这眼圈，快上楼去。'],
