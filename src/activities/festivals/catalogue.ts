@@ -112,7 +112,7 @@ const halloween: FestivalDefinition = {
   name: '群妖讨糖夜',
   start: '10-31',
   end: '11-02',
-  intro: '一年一度，群妖提灯讨糖。万圣使者守在地府，认袋不认鬼，拿糖袋就换灵药、灵宠秘卷与幽冥魂晶。',
+  intro: '一年一度，群妖提灯讨糖。万圣使者守在地府大路上，认袋不认鬼，拿讨糖袋就换灵药、灵宠秘卷与幽冥魂晶。',
   coin: 'taotangdai',
   taskLabel: '讨糖册 · 限时任务',
   npc: {

@@ -1,6 +1,6 @@
 import { Fest } from '../../../activities'
 import type { FestivalState, FestivalTask } from '../../../activities/festivals/festival'
-import { button, idle } from '../../parts/elements'
+import { button, idle, phrases } from '../../parts/elements'
 import { row } from '../../parts/row'
 import type { Visit } from './panel'
 
@@ -15,7 +15,7 @@ function taskRow({ p, fest, act }: Visit, state: FestivalState, task: FestivalTa
   const count = `${Fest.questProg(p, fest, state, task)}/${need}`
   return row({
     name,
-    text: desc,
+    text: phrases(desc),
     end: isClaimed ? '已领取' : isReady ? '可领取' : count,
     actions: [isReady ? claimButton(() => act(() => Fest.claim(p, fest.id, id))) : idle(isClaimed ? '已领' : '进行中')],
     style: isClaimed ? 'sold' : isReady ? 'ready' : '',
