@@ -83,6 +83,23 @@ test('every panel begins at its top, also where one was scrolled and closed befo
   UI.closePanel()
 })
 
+test('a panel takes the keys from the button that opened it, and leaves them to a field of its own', () => {
+  play()
+  const bag = document.createElement('button')
+  document.body.append(bag)
+  bag.focus()
+  UI.openPanel('背包', () => {})
+  expect(document.activeElement, 'enter opens it only once').toBe(document.querySelector('#modal > .panel'))
+  const code = document.createElement('input')
+  UI.openPanel('兑换码', (body) => {
+    body.append(code)
+    code.focus()
+  })
+  expect(document.activeElement).toBe(code)
+  bag.remove()
+  UI.closePanel()
+})
+
 test('what moves a talk on may be set before the talk opens, and goes with the panel', () => {
   play()
   const goOn = vi.fn()

@@ -22,9 +22,8 @@ const title = h('div', { class: 'panel-title ruled' })
 const body = h('div', { class: 'panel-body scroll' })
 const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'
-const layer = h('div', { id: 'modal', class: 'modal' }, [
-  h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body]),
-])
+const panel = h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body])
+const layer = h('div', { id: 'modal', class: 'modal' }, panel)
 
 type Told = (() => void) | undefined
 
@@ -88,6 +87,7 @@ export function openPanel(
   layer.className = `modal on ${variant}`.trim()
   // Only now: while it is hidden, it keeps the place to which the last panel was scrolled.
   body.scrollTop = 0
+  takeKeys(panel)
   onClosed = onClose
   build(body)
   return body
@@ -223,8 +223,12 @@ function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLEl
     if (target === overlay && !isHasty()) onBeside()
   })
   root().append(overlay)
-  // Else the enter key would press the button that opened it once more, from below.
+  takeKeys(box)
+  return overlay
+}
+
+/** Else the enter key would press the button that opened the box once more, from below, and tab would go on from there. */
+function takeKeys(box: HTMLElement): void {
   box.tabIndex = -1
   box.focus({ preventScroll: true })
-  return overlay
 }
