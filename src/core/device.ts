@@ -1,7 +1,11 @@
 /** Whether the page runs on a narrow window, under a finger, or on a device that knows touch. */
 export function looksMobile(): boolean {
   // A window without a width counts as narrow.
-  return !(window.innerWidth >= 600) || hasCoarsePointer() || 'ontouchstart' in window
+  return !(window.innerWidth >= 600) || hasCoarsePointer() || knowsTouch()
+}
+
+export function knowsTouch(): boolean {
+  return 'ontouchstart' in window
 }
 
 function hasCoarsePointer(): boolean {

@@ -1,3 +1,4 @@
+import { knowsTouch } from '../../core'
 import { YT } from '../../namespace'
 import { button, h } from '../parts/elements'
 import { UI } from '../ui'
@@ -23,7 +24,7 @@ export function buildMenu(): HTMLElement {
       ]),
       accountButton(),
     ]),
-    h('div', { class: 'title-tip', text: 'ontouchstart' in window ? '触屏拖动移动 · 点按互动' : '支持触屏与键盘' }),
+    h('div', { class: 'title-tip', text: knowsTouch() ? '触屏拖动移动 · 点按互动' : '支持触屏与键盘' }),
     h('div', { class: 'title-version', text: `版本 v${APP_VER}` }),
   ])
 }
