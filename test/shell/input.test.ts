@@ -156,12 +156,18 @@ test('a shortcut is no step, and ends those whose release it hides', async () =>
   expect([press('d'), press('Alt', { altKey: true })]).toEqual([['walk 1 0'], ['walk 0 0']])
 })
 
-test('the key that begins a talk reads on, each time it is pressed', async () => {
+test('the key that begins a talk reads on, each time it is pressed, or gives an answer', async () => {
   const { window, YT } = await walking()
   const readOn = vi.fn()
   silence(YT.UI, { isPanelOpen: () => true, isTalking: () => true, _dlgAdvance: readOn })
   const keydown = (repeat: boolean) => new KeyboardEvent('keydown', { key: 'e', repeat, cancelable: true })
   for (const repeat of [false, true, true, false]) window.dispatchEvent(keydown(repeat))
+  expect(readOn).toHaveBeenCalledTimes(2)
+  const talk = window.document.createElement('div')
+  talk.className = 'dlg'
+  const answer = talk.appendChild(window.document.createElement('button'))
+  window.document.body.append(talk)
+  expect(keyboard('keydown', 'Enter', answer).defaultPrevented, 'an answer is pressed').toBe(false)
   expect(readOn).toHaveBeenCalledTimes(2)
 })
 

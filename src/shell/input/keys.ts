@@ -33,7 +33,7 @@ export function bindKeys(): void {
     if (isWalking()) {
       event.preventDefault()
       World.interact()
-    } else if (UI.isTalking()) {
+    } else if (UI.isTalking() && !isAnswering(event.target)) {
       event.preventDefault()
       // The key that began the talk may still be held.
       if (!event.repeat) UI._dlgAdvance?.()
@@ -51,6 +51,11 @@ function nameOf(event: KeyboardEvent): string {
 
 function isTyping(target: EventTarget | null): boolean {
   return target instanceof Element && target.closest('input, textarea, select, [contenteditable]') !== null
+}
+
+/** Whether one of the answers that a talk offers has the focus: it is pressed. */
+function isAnswering(target: EventTarget | null): boolean {
+  return target instanceof Element && target.closest('.dlg button') !== null
 }
 
 function isWalking(): boolean {
