@@ -89,7 +89,11 @@ test('a run takes the place of every other walk, and a treasure’s map stays', 
 })
 
 test('a weakened hero rests first, where somebody heals', () => {
-  const { player, game, said } = abroad('jianye', 17, 20, { quests: { q2: active() } })
+  const { player, game, ui, said } = abroad('jianye', 17, 20, { quests: { q2: active() } })
+  let shown = 0
+  ui.updateHUD = () => {
+    shown = player.mp
+  }
   World.startAutoQuest()
   said()
   player.mp = Math.floor(player.mp / 2)
@@ -97,7 +101,8 @@ test('a weakened hero rests first, where somebody heals', () => {
   expect(World.target).toEqual({ x: 7 * 32 + 16, y: 10 * 32 + 28 })
   stand('jianye', 7, 10)
   decide()
-  expect([player.mp, said(), vi.mocked(game.saveGame).mock.calls.length]).toEqual([
+  expect([player.mp, shown, said(), vi.mocked(game.saveGame).mock.calls.length]).toEqual([
+    63,
     63,
     ['已在客栈老板处恢复，继续自动任务'],
     1,

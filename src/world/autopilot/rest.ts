@@ -24,6 +24,7 @@ export function autoRest(player: PlayerRecord): boolean {
   E.healFull(player)
   if (healer.role === 'inn') World.game?.saveGame()
   YT.UI?.toast(`已在${healer.name}处恢复，继续自动任务`)
+  YT.UI?.updateHUD()
   World.halt()
   return false
 }
