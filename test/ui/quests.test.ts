@@ -36,6 +36,7 @@ test('an errand of the autopilot needs no talk', () => {
   const player = play()
   UI.runQuestAtNPC(person('shusheng'), 's7')
   const { money } = player
+  expect(texts('#hud .hud-money'), 'what it paid').toEqual([fmt(money)])
   UI.runQuestAtNPC(person('shusheng'), 's7')
   UI.runQuestAtNPC(person('wu'), 'q52')
   expect([player.quests, player.money, UI.isPanelOpen()]).toEqual([{ s7: { state: 'done', prog: 0 } }, money, false])

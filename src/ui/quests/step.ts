@@ -121,5 +121,6 @@ export function runQuestAtNPC(npc?: DynamicNpc, id?: string): void {
   const state = player.quests[quest.id]
   if (state?.state !== 'active') return
   Quests.handOver(player, quest, npc)
-  if (!Quests.handIn(player, quest)) UI.toast(progressText(quest, state))
+  if (Quests.handIn(player, quest)) UI.updateHUD()
+  else UI.toast(progressText(quest, state))
 }
