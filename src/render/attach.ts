@@ -38,7 +38,12 @@ export function attach(to: HTMLCanvasElement): GLContext | null {
   return backend as unknown as GLContext
 }
 
-if (!isUnwanted()) beginEarly()
+/** The title doesn't wait for the GPU, which readies itself once the first frame is shown. */
+function readyAfterTitle(): void {
+  requestAnimationFrame(() => setTimeout(() => stats.attached || beginEarly()))
+}
+
+if (!isUnwanted()) readyAfterTitle()
 
 function describe(gl: WebGLRenderingContext): Renderer | null {
   try {

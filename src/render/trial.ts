@@ -40,7 +40,7 @@ function begin(): Trial | null {
 
 let early: Trial | null = null
 
-/** Weak graphics take half a second to ready themselves. They have it while the game is loaded. */
+/** Weak graphics take half a second to ready themselves. They have it before they are needed. */
 export function beginEarly(): void {
   early = begin()
 }

@@ -6,10 +6,14 @@ import { Game } from './game'
 import { readKeys } from './input/keys'
 import { handOffResult } from './outcome'
 import { countFrame, drawPerfHud, logReport, perf, perfAdd } from './profile'
+import { takeGpu } from './resolution'
 import { drawTitleBG } from './title'
 
 /** Seconds in the world between two automatic saves. */
 const AUTOSAVE = 25
+
+/** Seconds after which the GPU is to draw. Weak graphics take half of one to ready themselves, behind the title. */
+const GPU_READY = 0.6
 
 /** When the last frame ran, on the display's clock; 0 before the first. */
 let last = 0
@@ -112,8 +116,11 @@ function isHidden(): boolean {
 }
 
 function draw(): void {
+  if (isHidden()) return
+  // Within a frame, so that nobody sees the fresh canvas empty.
+  if (Game.time > GPU_READY) takeGpu()
   const { ctx, q } = display
-  if (!ctx || isHidden()) return
+  if (!ctx) return
   ctx.setTransform(q, 0, 0, q, 0, 0)
   ctx.clearRect(0, 0, W, H)
   // On an opaque ground, the GPU draws light together with everything else.
@@ -128,5 +135,5 @@ function draw(): void {
   // Before the frame rate, which goes on in the battle: it must not break with the world.
   World.capturePendingSnap()
   drawPerfHud(ctx)
-  Game._gl?.present()
+  display.gl?.present()
 }

@@ -24,7 +24,7 @@ interface State {
   started: boolean
   /** The save slot in use, 0 to 19. */
   slot: number
-  /** The GPU renderer's context, when it draws the main canvas. */
+  /** The GPU renderer's context, when it draws the main canvas. Whoever asks for it early has the GPU begin at once. */
   _gl?: GLContext
   /** When the last frame ran, in milliseconds: an old time means that the loop is held up. */
   frameTs?: number

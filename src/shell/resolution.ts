@@ -1,28 +1,41 @@
 import { clamp, H, on, Quality, RenderOpts, W } from '../core'
 import { YT } from '../namespace'
+import type { GLContext } from '../render/backend'
 import { display } from './display'
-import { Game } from './game'
 import { bindCanvas } from './input'
 
-/** Takes the page's canvas, for the GPU renderer when it wants it. */
+/** Takes the page's canvas. The title doesn't wait for the GPU: it is drawn plainly at first. */
 export function openDisplay(): void {
   display.canvas = document.querySelector<HTMLCanvasElement>('#game')
   display.stage = document.querySelector<HTMLElement>('#stage')
-  if (!display.canvas) return
-  const gl = YT.GLBackend?.attach(display.canvas)
-  if (gl) Game._gl = gl
-  display.ctx = gl ?? display.canvas.getContext('2d', RenderOpts.ctxOptions())
+  display.ctx = display.canvas?.getContext('2d', RenderOpts.ctxOptions()) ?? null
   on('gpu:gone', drawPlainly)
 }
 
-/** Goes on without the GPU. A canvas that it took can't be drawn on in any other way: a fresh one takes its place. */
+let isGpuAsked = false
+
+/** Has the GPU draw from now on, if the player and the GPU want that. It is asked once. */
+export function takeGpu(): GLContext | undefined {
+  if (!isGpuAsked && display.canvas) {
+    isGpuAsked = true
+    const fresh = display.canvas.cloneNode() as HTMLCanvasElement
+    const gl = YT.GLBackend?.attach(fresh)
+    if (gl) drawOn(fresh, gl, gl)
+  }
+  return display.gl
+}
+
+/** Goes on without the GPU. */
 function drawPlainly(lost: HTMLCanvasElement): void {
   if (lost !== display.canvas) return
   const fresh = lost.cloneNode() as HTMLCanvasElement
-  lost.replaceWith(fresh)
-  display.canvas = fresh
-  display.ctx = fresh.getContext('2d', RenderOpts.ctxOptions())
-  Game._gl = undefined
+  drawOn(fresh, fresh.getContext('2d', RenderOpts.ctxOptions()))
+}
+
+/** A canvas that was drawn on in one way can't be drawn on in any other: a fresh one takes its place. */
+function drawOn(fresh: HTMLCanvasElement, ctx: CanvasRenderingContext2D | null, gl?: GLContext): void {
+  display.canvas?.replaceWith(fresh)
+  Object.assign(display, { canvas: fresh, ctx, gl })
   bindCanvas()
   resize()
 }
@@ -43,7 +56,7 @@ export function resize(): void {
   main.height = Math.max(1, Math.round(H * display.q))
   ctx.setTransform(display.q, 0, 0, display.q, 0, 0)
   ctx.imageSmoothingEnabled = true
-  Game._gl?.onCanvasResize()
+  display.gl?.onCanvasResize()
 }
 
 function pixelsPerPixel(sw: number, sh: number, scale: number): number {

@@ -5,10 +5,15 @@ import { screenOf } from './pictures'
 
 afterEach(closeGames)
 
-test('without the GPU, which never comes back, the game goes on on a fresh canvas', async () => {
+test('the GPU draws once the title stands, and without it, when it never comes back, the game goes on', async () => {
   const { window, YT, frame, wait } = await holdGame({ width: 540, height: 960, gpu: true })
   const canvas = () => window.document.querySelector<HTMLCanvasElement>('#game')
+  const first = canvas()
+  expect(first?.getContext('2d')).not.toBeNull()
+
+  for (let i = 0; i < 10; i++) frame(100)
   const taken = canvas()
+  expect(taken).not.toBe(first)
   await loseGpu(window)
   wait(4000)
   frame()
