@@ -12,12 +12,11 @@ const page = globalThis as { __ytTracePt?: unknown; __ytTrace?: string[]; __ytBi
 
 const MOST_ENTRIES = 2000
 
-/** Read when something is first drawn, and never again; null without tracing. */
-let point: { x: number; y: number } | null | undefined
+/** Read when the page starts, and never again; null without tracing. */
+const point = readPoint()
 
 /** Whether a rectangle holds the pixel, or nearly. */
 export function isTraced(x: number, y: number, w: number, h: number): boolean {
-  if (point === undefined) point = readPoint()
   if (!point) return false
   return point.x >= x - 2 && point.x <= x + w + 2 && point.y >= y - 2 && point.y <= y + h + 2
 }
