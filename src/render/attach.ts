@@ -38,9 +38,9 @@ export function attach(to: HTMLCanvasElement): GLContext | null {
   return backend as unknown as GLContext
 }
 
-/** The title doesn't wait for the GPU, which readies itself once the first frame is shown. */
+/** The GPU readies itself once it has shown the first frame: the title doesn't wait for it. */
 function readyAfterTitle(): void {
-  requestAnimationFrame(() => setTimeout(() => stats.attached || beginEarly()))
+  requestAnimationFrame(() => setTimeout(() => stats.attached || beginEarly(), 100))
 }
 
 if (!isUnwanted()) readyAfterTitle()
