@@ -112,7 +112,17 @@ function updateWorld(dt: number): void {
 
 /** Nobody sees the world behind a panel that fills the screen, but a battle that is about to begin wants a picture of it. */
 function isHidden(): boolean {
-  return Game.state === 'world' && UI.fillsScreen() && !World._snapPending
+  if (Game.state !== 'world' || World._snapPending) return false
+  return isPageNew() || UI.fillsScreen()
+}
+
+let pagesSeen = 0
+
+/** The frame that shows a new page of a panel is its own, so that it comes sooner: the world stands still for once. */
+function isPageNew(): boolean {
+  const before = pagesSeen
+  pagesSeen = UI.pagesShown
+  return pagesSeen !== before
 }
 
 function draw(): void {

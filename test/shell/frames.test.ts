@@ -40,7 +40,7 @@ test('an error costs one frame', async () => {
   expect(draw).toHaveBeenCalledTimes(1)
 })
 
-test('the world rests behind a panel that fills the screen, but for the picture that a battle begins with', async () => {
+test('the world rests while a panel opens or fills the screen, but for the picture that a battle begins with', async () => {
   const { YT, frame } = await inWorld()
   const { UI, World } = YT
   if (!World) throw new Error('there is no world')
@@ -51,7 +51,8 @@ test('the world rests behind a panel that fills the screen, but for the picture 
     frame()
     return draw.mock.calls.length
   }
-  expect(drawn(() => UI?.openHelp())).toBe(1)
+  expect(drawn(() => UI?.openHelp())).toBe(0)
+  expect(drawn(() => {})).toBe(1)
   expect(drawn(() => UI?.openStatus())).toBe(0)
   expect(drawn(() => World.snapForBattle())).toBe(1)
   expect(drawn(() => UI?.closePanel())).toBe(1)

@@ -1,5 +1,6 @@
 import type { SoundName } from '../../audio/effects'
 import { YT } from '../../namespace'
+import { UI } from '../ui'
 import { button, h } from './elements'
 import './tabs.css'
 
@@ -27,6 +28,7 @@ export function tabs<Id>(
     if (id === shown && !again) return
     YT.sfx(sound)
     shown = id
+    UI.pagesShown++
     mark()
     turn(id)
   }

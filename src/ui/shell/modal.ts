@@ -12,10 +12,13 @@ declare module '../ui' {
     _dlgAdvance: (() => void) | null
     /** A layer that a panel has laid over itself; it goes with the panel. */
     popLayer: HTMLElement | null
+    /** How many pages panels have shown. */
+    pagesShown: number
   }
 }
 UI._dlgAdvance = null
 UI.popLayer = null
+UI.pagesShown = 0
 
 /** The one panel. What it shows is built anew at each opening. */
 const title = h('div', { class: 'panel-title ruled' })
@@ -79,15 +82,16 @@ export function openPanel(
   variant = '',
   onClose?: () => void,
 ): HTMLElement {
+  UI.pagesShown++
   tell(takeLayers())
   UI.holdGainBubble()
+  goToTop()
   title.textContent = name
   clear(body)
   body.className = 'panel-body scroll'
   layer.className = `modal on ${variant}`.trim()
-  // Only now: while it is hidden, it keeps the place to which the last panel was scrolled.
-  body.scrollTop = 0
-  takeKeys(panel)
+  // To hand over the focus takes the browser a moment, and a finger gives none to what it taps.
+  if (document.activeElement !== document.body) takeKeys(panel)
   onClosed = onClose
   build(body)
   return body
@@ -97,12 +101,18 @@ export function closePanel(): void {
   const told = [...takeLayers(), onClosed]
   UI._dlgAdvance = null
   onClosed = undefined
+  goToTop()
   layer.className = 'modal'
   clear(body)
   YT.sfx('back')
   // They may open or close panels themselves.
   tell(told)
   flushNotices()
+}
+
+/** Scrolls the panel back for the next one, which begins at its top. While it is hidden it would keep its place. */
+function goToTop(): void {
+  if (isPanelOpen()) body.scrollTop = 0
 }
 
 export function isPanelOpen(): boolean {
