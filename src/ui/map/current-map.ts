@@ -1,6 +1,7 @@
-import { baked, TILE } from '../../core'
+import { canvas, context, TILE } from '../../core'
 import { Maps } from '../../map'
 import { World } from '../../world'
+import { paintOnArrival } from '../parts/arrivals'
 import { button, h } from '../parts/elements'
 import { showFinder } from './finder'
 import { type Mark, putMarks } from './marks'
@@ -19,7 +20,8 @@ export function showCur(view: HTMLElement): void {
     return { kind, name, x: (x + 0.5) * cellWidth, y: (y + 0.5) * cellHeight, act }
   }
 
-  const plan = baked(SIZE, SIZE, (ctx) => Maps.miniDraw(ctx, map, SIZE, SIZE))
+  const plan = canvas(SIZE, SIZE)
+  paintOnArrival(plan, () => Maps.miniDraw(context(plan), map, SIZE, SIZE))
   pressAt(plan, (x, y) => walkTo({ x: x * map.w * TILE, y: y * map.h * TILE }))
   const picture = h('div', { class: 'map-plan' }, plan)
   view.append(

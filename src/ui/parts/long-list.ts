@@ -27,19 +27,29 @@ export function settle(list: HTMLElement): void {
 }
 
 /** How many things of a list are there at once, more than a phone shows. */
-const AT_ONCE = 60
+const AT_ONCE = 30
+
+/** How many lie within a phone's screen, unless they are small. */
+const IN_VIEW = 8
 
 /** What is still to come into each list that grows. */
-const growing = new WeakMap<Element, (() => Node)[]>()
+const growing = new WeakMap<Element, (() => HTMLElement)[]>()
 
 /**
  * Fills a list, in place of what it showed. It may hold hundreds of things: what is in view stands there at once, and the
  * rest follows in the next frames. A list that is shown anew has as many at once as it had, `known`, and so can stay where
  * a finger has moved it.
  */
-export function fill(list: HTMLElement, things: (() => Node)[], known = list.childElementCount): void {
+export function fill(
+  list: HTMLElement,
+  things: (() => HTMLElement)[],
+  known = list.childElementCount,
+  inView = IN_VIEW,
+): void {
   const rest = [...things]
-  list.replaceChildren(...rest.splice(0, Math.max(AT_ONCE, known)).map((build) => build()))
+  const first = rest.splice(0, Math.max(AT_ONCE, known)).map((build) => build())
+  if (known === 0) layOutLater(first, inView)
+  list.replaceChildren(...first)
   growing.set(list, rest)
   const grow = () => {
     const next = rest[0]
@@ -50,4 +60,13 @@ export function fill(list: HTMLElement, things: (() => Node)[], known = list.chi
     soon(grow)
   }
   if (rest.length > 0) soon(grow)
+}
+
+/** Leaves out of the first picture what no phone shows in it, so that it comes sooner. */
+export function layOutLater(all: HTMLElement[], inView = IN_VIEW): void {
+  const below = all.slice(inView)
+  for (const node of below) node.classList.add('below')
+  soon(() => {
+    for (const node of below) node.classList.remove('below')
+  })
 }

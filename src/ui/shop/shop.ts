@@ -67,8 +67,8 @@ function build(body: HTMLElement, p: PlayerRecord, id: string, { forge, offers }
   const visit: Visit = { p, id, offers, isNight: id === NIGHT_MARKET, pop: popUp(), list, shown: new WeakMap(), render }
   const turn = (to: (typeof PAGES)[number]['id']) => {
     page = PAGES.find((one) => one.id === to) ?? PAGES[0]
-    render()
     list.scrollTop = 0
+    render()
   }
   render()
   body.append(purse, ...(forge ? [forgeDoor()] : []), tabs(PAGES, page.id, turn), list)

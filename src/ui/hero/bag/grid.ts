@@ -45,8 +45,8 @@ export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
   const grid = h('div', { class: 'bag-grid scroll' })
   const show = (id: BagTab) => {
     const filter = FILTERS.find((one) => one.id === id)
-    grid.replaceChildren(...cells(p, pop, filter))
     grid.scrollTop = 0
+    grid.replaceChildren(...cells(p, pop, filter))
   }
   const turn = (to: BagTab) => {
     UI._bagTab = to
@@ -72,7 +72,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     { length: Math.max(0, LEAST_CELLS - shown.length) },
     () => () => h('div', { class: 'cell ph' }),
   )
-  fill(grid, [...shown, ...free])
+  fill(grid, [...shown, ...free], 0, LEAST_CELLS)
   return [...(shown.length > 0 ? [] : [none]), grid]
 }
 

@@ -11,6 +11,9 @@ import { portrait } from '../../parts/portrait'
 import { UI } from '../../ui'
 import './dex.css'
 
+/** Species that a phone shows at once. */
+const IN_VIEW = 20
+
 /** The book of all creatures that can be caught. It pays for what has been collected whenever it is opened. */
 export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   // Old games don't know all that they own.
@@ -23,6 +26,8 @@ export function buildPetDex(stage: HTMLElement, player: PlayerRecord): void {
   fill(
     grid,
     species.map((one, i) => () => cell(one, i + 1, Boolean(player.petDex?.[one.id]))),
+    0,
+    IN_VIEW,
   )
   stage.append(
     h('div', {}, [

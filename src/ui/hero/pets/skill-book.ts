@@ -4,6 +4,7 @@ import { E } from '../../../rules'
 import { chapter, h } from '../../parts/elements'
 import { skillIcon } from '../../parts/icon'
 import { openAbove } from '../../parts/layers'
+import { layOutLater } from '../../parts/long-list'
 import { row } from '../../parts/row'
 import { UI } from '../../ui'
 import { colorOf } from './skill-words'
@@ -17,15 +18,17 @@ export function openSkillBook(): void {
   const passives = Object.entries(DATA.PASSIVE_DEFS)
   const ofGrade = (isAdvanced: boolean) =>
     passives.flatMap(([id, entry]) => ((entry?.tier === 2) === isAdvanced ? id : []))
-  openAbove('灵宠技能全书', () => [
-    h('p', {
-      class: 'note',
-      text: '主动技能消耗魔法、由灵宠在战斗中施放；被动技能常驻生效、不占行动。点任意技能查看完整详情。',
-    }),
-    ...section('主动技能（战斗中施放）', E.PET_ACTIVE_SKILLS),
-    ...section('被动技能 · 基础（常驻生效）', ofGrade(false)),
-    ...section('被动技能 · 高级（更强数值，不会被顶替）', ofGrade(true)),
-  ])
+  const note = '主动技能消耗魔法、由灵宠在战斗中施放；被动技能常驻生效、不占行动。点任意技能查看完整详情。'
+  openAbove('灵宠技能全书', () => {
+    const lines = [
+      h('p', { class: 'note', text: note }),
+      ...section('主动技能（战斗中施放）', E.PET_ACTIVE_SKILLS),
+      ...section('被动技能 · 基础（常驻生效）', ofGrade(false)),
+      ...section('被动技能 · 高级（更强数值，不会被顶替）', ofGrade(true)),
+    ]
+    layOutLater(lines)
+    return lines
+  })
 }
 
 function section(title: string, ids: readonly string[]): HTMLElement[] {

@@ -1,8 +1,8 @@
-import { Art } from '../../../art'
 import { DATA } from '../../../data'
 import { E } from '../../../rules'
 import type { PetRecord } from '../../../rules/records'
 import { button, h } from '../../parts/elements'
+import { skillIcon } from '../../parts/icon'
 import { UI } from '../../ui'
 import { nameOf } from './skill-words'
 
@@ -25,7 +25,7 @@ function socket(id: string): HTMLElement {
   const skill = DATA.SKILLS[id]
   const isPassive = skill?.type === 'passive'
   const name = h('span', { text: `${nameOf(id)}${isPassive ? ' ·被' : ''}` })
-  return button(isPassive ? 'socket passive' : 'socket', [Art.skillIcon(id), name], () => UI.openSkillDetail(id))
+  return button(isPassive ? 'socket passive' : 'socket', [skillIcon(id, 56), name], () => UI.openSkillDetail(id))
 }
 
 function emptySocket(): HTMLElement {
