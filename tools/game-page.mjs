@@ -23,11 +23,16 @@ export async function openPage(options) {
 /** Starts the game from its sources in a browser that has `stored` something, and leaves the loading screen behind. */
 export async function openGamePage(options, stored = {}) {
   const { page, url, close } = await openPage(options)
+  await startGame(page, url, stored)
+  return { page, close }
+}
+
+/** The same in a page that is there already, and from wherever the game is served. */
+export async function startGame(page, url, stored) {
   await page.addInitScript((entries) => Object.assign(localStorage, entries), stored)
   await page.goto(url)
   await page.waitForFunction(() => globalThis.YT?.Game?.started)
   // Any key closes the loading screen.
   await page.keyboard.press('Shift')
   await page.waitForFunction(() => !document.getElementById('loading'))
-  return { page, close }
 }

@@ -6,6 +6,7 @@ import { parseArgs } from 'node:util'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
+import { startGame } from './game-page.mjs'
 
 /** What opens each panel, in the page of a hero who has come far, and the tab or the thing in it that is tapped then. */
 // biome-ignore format: a table
@@ -55,7 +56,7 @@ function prepare() {
   E.equipBestAll(p)
   const species = DATA.MONSTERS.filter(({ capture }) => capture)
   for (const { id } of species.slice(0, 40)) E.recordSpecies(p, id)
-  for (const { id } of species.slice(10, 18)) E.addPet(p, E.newPet(id, 55, p))
+  for (const { id } of species.slice(10, 16)) E.addPet(p, E.newPet(id, 55, p))
   for (const { id } of DATA.QUESTS.slice(0, 30)) p.quests[id] = { state: 'done' }
   UI.closePanel()
   UI.updateHUD()
@@ -107,27 +108,22 @@ const servers = await Promise.all(
 /** Every first opening in a page of its own: a second one finds pictures and styles ready. */
 async function measure(server, name) {
   const [open, tapped] = [PANELS[name]].flat()
-  const context = await browser.newContext({
+  const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
     deviceScaleFactor: 3,
     locale: 'zh-CN',
   })
-  const page = await context.newPage()
   page.on('pageerror', (error) => console.error(error))
-  await page.addInitScript((gl) => localStorage.setItem('lxy_gl', gl), values.gpu ? '1' : '0')
-  await page.goto(server.resolvedUrls.local[0])
-  await page.waitForFunction(() => globalThis.YT?.Game?.started)
-  await page.keyboard.press('Shift')
-  await page.waitForFunction(() => !document.getElementById('loading'))
+  await startGame(page, server.resolvedUrls.local[0], { lxy_gl: values.gpu ? '1' : '0' })
   await page.evaluate(prepare)
   await page.waitForTimeout(1000)
-  const devTools = await context.newCDPSession(page)
+  const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(values.slow) })
   await page.waitForTimeout(300)
   const ms = await page.evaluate(time, { open: String(open), tapped })
-  await context.close()
+  await page.close()
   return ms
 }
 
