@@ -218,6 +218,7 @@ test.each([
 ])('with "%s" in the field, testers get %i', (field, n) => {
   const player = onTheBeach()
   UI.openGM()
+  click('🎒 道具')
   const count = document.querySelector<HTMLInputElement>('.gm-count input')
   if (count) count.value = field
   click('包子')
@@ -229,6 +230,7 @@ test('the night market comes to the hero, but only at night', () => {
   const summon = () => {
     told = []
     UI.openGM()
+    click('☀ 时段')
     click('召唤黑市到当前地图（出摊）')
     return told
   }

@@ -44,13 +44,16 @@ const PAGES: readonly [Page, ...Page[]] = [
 export function openGM(): void {
   const scrolled = $('.gm-page:not([hidden])')?.scrollTop ?? 0
   const current = PAGES.find(({ id }) => id === UI._gmTab) ?? PAGES[0]
-  const pages = PAGES.map(({ id, build }) => ({ id, node: h('div', { class: 'gm-page scroll' }, build()) }))
+  const pages = PAGES.map(({ id, build }) => ({ id, build, node: h('div', { class: 'gm-page scroll' }) }))
   const turn = (to: string) => {
     UI._gmTab = to
     show(to)
   }
   const show = (shown: string) => {
-    for (const { id, node } of pages) node.hidden = id !== shown
+    for (const { id, build, node } of pages) {
+      node.hidden = id !== shown
+      if (id === shown && !node.hasChildNodes()) node.append(...build())
+    }
   }
   show(current.id)
   const strip = tabs(PAGES, current.id, turn, { sound: 'click' })
