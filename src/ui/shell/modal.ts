@@ -90,8 +90,7 @@ export function openPanel(
   clear(body)
   body.className = 'panel-body scroll'
   layer.className = `modal on ${variant}`.trim()
-  // To hand over the focus takes the browser a moment, and a finger gives none to what it taps.
-  if (document.activeElement !== document.body) takeKeys(panel)
+  takeKeys(panel)
   onClosed = onClose
   build(body)
   return body
@@ -228,6 +227,7 @@ export function confirm(
 
 /** Dims everything below a box. A tap beside the box is answered. */
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
+  UI.pagesShown++
   const overlay = h('div', { class: style }, box)
   tap(overlay, ({ target }) => {
     if (target === overlay && !isHasty()) onBeside()
@@ -237,8 +237,12 @@ function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLEl
   return overlay
 }
 
-/** Else the enter key would press the button that opened the box once more, from below, and tab would go on from there. */
+/**
+ * Else the enter key would press the button that opened the box once more, from below, and tab would go on from there. A
+ * finger gives no focus to what it taps, and to move it takes the browser a moment.
+ */
 function takeKeys(box: HTMLElement): void {
+  if (document.activeElement === document.body) return
   box.tabIndex = -1
   box.focus({ preventScroll: true })
 }
