@@ -62,11 +62,13 @@ export function fill(
   if (rest.length > 0) soon(grow)
 }
 
-/** Leaves out of the first picture what no phone shows in it, so that it comes sooner. */
+/** Leaves out of the first picture what no phone shows in it, so that it comes sooner. Until then everything is there. */
 export function layOutLater(all: HTMLElement[], inView = IN_VIEW): void {
-  const below = all.slice(inView)
-  for (const node of below) node.classList.add('below')
-  soon(() => {
-    for (const node of below) node.classList.remove('below')
+  const leaveOut = (isLeftOut: boolean) => {
+    for (const node of all.slice(inView)) node.classList.toggle('below', isLeftOut)
+  }
+  requestAnimationFrame(() => {
+    leaveOut(true)
+    requestAnimationFrame(() => leaveOut(false))
   })
 }
