@@ -4,7 +4,7 @@ import { World } from '../../world'
 import { paintOnArrival } from '../parts/arrivals'
 import { h } from '../parts/elements'
 import { HEIGHT, WIDTH } from './painting/grid'
-import { PLACES, paintLayer, REALMS, type View } from './painting/painting'
+import { PLACES, paintLayer, REALMS, type View, WORDS } from './painting/painting'
 import { distance, places } from './painting/places'
 import { pressAt } from './press-at'
 import { showMapIntro } from './region'
@@ -15,23 +15,31 @@ const REACH = 30
 /** The realms without their places, as painted for the first visit. */
 let realms: HTMLCanvasElement | null = null
 
-/** Lays the realms under their places. To paint them takes long, so at first they come after everything that is read. */
-function layRealms(places: HTMLCanvasElement, scene: View): void {
+/** Lays everything else under what is read on it. It takes long to paint, so at first it comes after that. */
+function layUnder(words: HTMLCanvasElement, scene: View): void {
   const lay = (painted: HTMLCanvasElement) => {
-    realms = painted
-    const ctx = context(places)
+    const ctx = context(words)
     kept(ctx, () => {
       ctx.globalCompositeOperation = 'destination-over'
       ctx.drawImage(painted, 0, 0)
     })
   }
+  const layPlaces = () => {
+    const signs = canvas(WIDTH, HEIGHT)
+    for (const layer of PLACES) paintLayer(signs, layer, scene)
+    lay(signs)
+  }
   if (realms) {
+    layPlaces()
     lay(realms)
     return
   }
   const ground = canvas(WIDTH, HEIGHT)
   const steps = REALMS.map((layer) => () => paintLayer(ground, layer, scene))
-  paintOnArrival(places, ...steps, () => lay(ground))
+  paintOnArrival(words, layPlaces, ...steps, () => {
+    realms = ground
+    lay(ground)
+  })
 }
 
 /** The three realms. A tap on a region tells of it. */
@@ -39,8 +47,8 @@ export function showWorld(view: HTMLElement): void {
   const { player } = YT.Game
   const scene = { time: World.time, visited: player?.visited ?? {}, here: player?.map ?? null }
   const picture = canvas(WIDTH, HEIGHT)
-  for (const layer of PLACES) paintLayer(picture, layer, scene)
-  layRealms(picture, scene)
+  for (const layer of WORDS) paintLayer(picture, layer, scene)
+  layUnder(picture, scene)
   picture.classList.add('map-world')
   pressAt(picture, (x, y) => {
     const [nearest] = places()

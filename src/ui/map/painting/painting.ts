@@ -3,7 +3,7 @@ import type { MapId } from '../../../data/words'
 import type { PlayerRecord } from '../../../rules/records'
 import { moonlight, sea, underworld } from './depths'
 import { capital, mountains, plains, river } from './land'
-import { links, nodes } from './places'
+import { links, names, nodes } from './places'
 import { border, corners, title } from './scroll'
 import { clouds, cranes, driftingMist, moon, sky, stars, twinklingStars } from './sky'
 
@@ -25,8 +25,10 @@ export const REALMS: readonly Layer[] = [
   sea, moonlight, underworld, driftingMist,
 ]
 
-/** What is read on it, in its frame. */
-export const PLACES: readonly Layer[] = [links, nodes, border, corners, title]
+export const PLACES: readonly Layer[] = [links, nodes, border, corners]
+
+/** What is read on it. */
+export const WORDS: readonly Layer[] = [names, title]
 
 export function paintLayer(on: HTMLCanvasElement, layer: Layer, view: View): void {
   const ctx = context(on)

@@ -88,9 +88,6 @@ export function distance([x0, y0]: Point, [x1, y1]: Point): number {
   return Math.hypot(x1 - x0, y1 - y0)
 }
 
-const NAME: Ink = { font: `bold 13px ${BRUSH_FACE}`, fill: '#FDF6E6', outline: 'rgba(16,10,6,0.85)', width: 3.5 }
-const STRANGE_NAME: Ink = { ...NAME, fill: '#9a9aa4' }
-
 export function nodes(ctx: Ctx, { time, visited, here }: View): void {
   for (const { definition, point } of places()) {
     const isVisited = Boolean(visited[definition.id])
@@ -100,8 +97,17 @@ export function nodes(ctx: Ctx, { time, visited, here }: View): void {
     const [x, y] = point
     const shine = 0.55 + 0.45 * Math.abs(Math.sin(3 * time))
     if (definition.id === here) arc(ctx, rgba('#FFE9A8', shine), 2.5, x, y, 21, 0, 2 * Math.PI)
-    ctx.textAlign = 'center'
-    outlined(ctx, isVisited ? NAME : STRANGE_NAME, definition.name, x, y + 30)
+  }
+}
+
+const NAME: Ink = { font: `bold 13px ${BRUSH_FACE}`, fill: '#FDF6E6', outline: 'rgba(16,10,6,0.85)', width: 3.5 }
+const STRANGE_NAME: Ink = { ...NAME, fill: '#9a9aa4' }
+
+export function names(ctx: Ctx, { visited }: View): void {
+  ctx.textAlign = 'center'
+  for (const { definition, point } of places()) {
+    const [x, y] = point
+    outlined(ctx, visited[definition.id] ? NAME : STRANGE_NAME, definition.name, x, y + 30)
   }
 }
 
