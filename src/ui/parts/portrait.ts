@@ -1,7 +1,8 @@
 import { Art } from '../../art'
 import type { CreatureSpec } from '../../art/figures/creature/spec'
-import { box, canvas, context, kept } from '../../core'
+import { box, context, kept } from '../../core'
 import { paintOnArrival, soon } from './arrivals'
+import { h } from './elements'
 
 /** Painted pixels for each one of the stage: phones are dense. */
 const DENSITY = 2
@@ -35,19 +36,20 @@ const alive = new WeakSet<CreatureSpec>()
 /** A portrait that moves for as long as it stands on the page. */
 export function livingPortrait(art: CreatureSpec, size: number, isKnown = true): HTMLCanvasElement {
   const made = sized(size, size * DENSITY)
-  const ctx = context(made)
-  ctx.scale(DENSITY, DENSITY)
-  const draw = (seconds: number) => {
-    Art.petAvatarFrame(ctx, art, size, seconds, 1)
-    if (!isKnown) overshadow(ctx, size)
-  }
-  const move = (ms: number) => {
-    if (!made.isConnected) return
-    draw(ms / 1000)
-    requestAnimationFrame(move)
-  }
   const begin = () => {
     alive.add(art)
+    const ctx = context(made)
+    ctx.imageSmoothingEnabled = false
+    ctx.scale(DENSITY, DENSITY)
+    const draw = (seconds: number) => {
+      Art.petAvatarFrame(ctx, art, size, seconds, 1)
+      if (!isKnown) overshadow(ctx, size)
+    }
+    const move = (ms: number) => {
+      if (!made.isConnected) return
+      draw(ms / 1000)
+      requestAnimationFrame(move)
+    }
     draw(0)
     requestAnimationFrame(move)
   }
@@ -56,8 +58,9 @@ export function livingPortrait(art: CreatureSpec, size: number, isKnown = true):
   return made
 }
 
+/** Without its context, which costs the first picture of a page a little for each canvas. */
 function sized(size: number, edge: number): HTMLCanvasElement {
-  const made = canvas(edge, edge)
+  const made = h('canvas', { width: edge, height: edge })
   made.style.width = made.style.height = `${size}px`
   return made
 }
