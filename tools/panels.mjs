@@ -118,7 +118,8 @@ async function measure(server, name) {
   page.on('pageerror', (error) => console.error(error))
   await startGame(page, server.resolvedUrls.local[0], { lxy_gl: values.gpu ? '1' : '0' })
   await page.evaluate(prepare)
-  await page.waitForTimeout(1000)
+  // What the game does once, some seconds after its start, is over by then.
+  await page.waitForTimeout(3500)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(values.slow) })
   await page.waitForTimeout(300)

@@ -3,6 +3,7 @@ import { $, $$ } from '../../core'
 import { YT } from '../../namespace'
 import type { Game, GameState } from '../../shell/game'
 import { UI } from '../ui'
+import { learnLetters } from './letters'
 import { flushNotices } from './notices'
 
 /** The full-screen layer of each state. */
@@ -14,6 +15,9 @@ const LAYERS: { [state in GameState]: string } = {
 }
 
 let isBuilt = false
+
+/** Milliseconds after which the title has settled. */
+const SETTLED = 1500
 
 /** Builds every screen, once. Their order is that of their stacking. */
 export function init(game: Game): void {
@@ -28,6 +32,7 @@ export function init(game: Game): void {
     UI.buildMessageBox()
     UI.buildScreens()
     UI.buildGMDebug()
+    setTimeout(learnLetters, SETTLED)
   }
   UI.setState('title')
 }

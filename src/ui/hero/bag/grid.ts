@@ -40,6 +40,9 @@ const FILTERS: [Filter, ...Filter[]] = [
 /** A grid looks like one even when the bag is nearly empty. */
 const LEAST_CELLS = 20
 
+/** Three rows, and the rim of a fourth. */
+const IN_VIEW = 15
+
 /** The tabs, and the grid that they fill. */
 export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
   const grid = h('div', { class: 'bag-grid scroll' })
@@ -72,7 +75,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     { length: Math.max(0, LEAST_CELLS - shown.length) },
     () => () => h('div', { class: 'cell ph' }),
   )
-  fill(grid, [...shown, ...free], 0, LEAST_CELLS)
+  fill(grid, [...shown, ...free], 0, IN_VIEW)
   return [...(shown.length > 0 ? [] : [none]), grid]
 }
 
