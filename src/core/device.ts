@@ -1,7 +1,7 @@
 /** Whether the page runs on a narrow window, under a finger, or on a device that knows touch. */
 export function looksMobile(): boolean {
   // A window without a width counts as narrow.
-  return !(window.innerWidth >= 600) || hasCoarsePointer() || knowsTouch()
+  return knowsTouch() || hasCoarsePointer() || !(window.innerWidth >= 600)
 }
 
 export function knowsTouch(): boolean {
