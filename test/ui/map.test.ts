@@ -95,11 +95,9 @@ const REGIONS = [
   ['yuegong',  0.72, 0.14, '#DDE6EE'],
 ] as const
 
-test('the world map shows visited regions in colour and tells of each', async () => {
+test('the world map shows visited regions in colour and tells of each', () => {
   click('世界地图')
   const world = find<HTMLCanvasElement>('.map-world')
-  const isPainted = () => context(world).getImageData(20, 200, 1, 1).data[3] === 255
-  await vi.waitUntil(isPainted)
   for (const [id, x, y, color] of REGIONS) {
     const pixel = context(world).getImageData(Math.round(440 * x + 6), Math.round(400 * y + 7), 1, 1).data
     const shown = `#${[...pixel.slice(0, 3)].map((channel) => channel.toString(16).padStart(2, '0')).join('')}`

@@ -4,7 +4,7 @@ import { World } from '../../world'
 import { paintOnArrival } from '../parts/arrivals'
 import { h } from '../parts/elements'
 import { HEIGHT, WIDTH } from './painting/grid'
-import { PLACES, paintLayer, REALMS, type View, WORDS } from './painting/painting'
+import { PLACES, paintLayer, REALMS, type View, WAYS } from './painting/painting'
 import { distance, places } from './painting/places'
 import { pressAt } from './press-at'
 import { showMapIntro } from './region'
@@ -15,28 +15,28 @@ const REACH = 30
 /** The realms without their places, as painted for the first visit. */
 let realms: HTMLCanvasElement | null = null
 
-/** Lays everything else under what is read on it. It takes long to paint, so at first it comes after that. */
-function layUnder(words: HTMLCanvasElement, scene: View): void {
+/** Lays everything else under the places. It takes long to paint, so at first it comes after everything that is read. */
+function layUnder(places: HTMLCanvasElement, scene: View): void {
   const lay = (painted: HTMLCanvasElement) => {
-    const ctx = context(words)
+    const ctx = context(places)
     kept(ctx, () => {
       ctx.globalCompositeOperation = 'destination-over'
       ctx.drawImage(painted, 0, 0)
     })
   }
-  const layPlaces = () => {
-    const signs = canvas(WIDTH, HEIGHT)
-    for (const layer of PLACES) paintLayer(signs, layer, scene)
-    lay(signs)
+  const layWays = () => {
+    const ways = canvas(WIDTH, HEIGHT)
+    for (const layer of WAYS) paintLayer(ways, layer, scene)
+    lay(ways)
   }
   if (realms) {
-    layPlaces()
+    layWays()
     lay(realms)
     return
   }
   const ground = canvas(WIDTH, HEIGHT)
   const steps = REALMS.map((layer) => () => paintLayer(ground, layer, scene))
-  paintOnArrival(words, layPlaces, ...steps, () => {
+  paintOnArrival(places, layWays, ...steps, () => {
     realms = ground
     lay(ground)
   })
@@ -47,7 +47,7 @@ export function showWorld(view: HTMLElement): void {
   const { player } = YT.Game
   const scene = { time: World.time, visited: player?.visited ?? {}, here: player?.map ?? null }
   const picture = canvas(WIDTH, HEIGHT)
-  for (const layer of WORDS) paintLayer(picture, layer, scene)
+  for (const layer of PLACES) paintLayer(picture, layer, scene)
   layUnder(picture, scene)
   picture.classList.add('map-world')
   pressAt(picture, (x, y) => {

@@ -25,10 +25,11 @@ export const REALMS: readonly Layer[] = [
   sea, moonlight, underworld, driftingMist,
 ]
 
-export const PLACES: readonly Layer[] = [links, nodes, border, corners]
+/** What leads from place to place, and the frame. */
+export const WAYS: readonly Layer[] = [links, border, corners]
 
 /** What is read on it. */
-export const WORDS: readonly Layer[] = [names, title]
+export const PLACES: readonly Layer[] = [nodes, names, title]
 
 export function paintLayer(on: HTMLCanvasElement, layer: Layer, view: View): void {
   const ctx = context(on)
