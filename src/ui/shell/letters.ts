@@ -23,7 +23,7 @@ const SOME = 60
 
 /**
  * Letters take the browser long the first time. It meets those of names and signs here, a few in each frame, so that the
- * first panels don't have to wait for them.
+ * first panels don't have to wait for them. Whatever a screen wants painted meanwhile comes in between.
  */
 export function learnLetters(): void {
   const { ITEMS, EQUIPS, SKILLS } = DATA
@@ -31,7 +31,14 @@ export function learnLetters(): void {
   const letters = [...new Set([...names.join(''), ...'0123456789'])]
   const texts = [SIGNS]
   while (letters.length > 0) texts.push(letters.splice(0, SOME).join(''))
-  for (const text of texts) for (const font of FONTS) soon(() => learn(text, font))
+  const lines = texts.flatMap((text) => FONTS.map((font) => ({ text, font })))
+  const learnNext = () => {
+    const next = lines.shift()
+    if (!next) return
+    learn(next.text, next.font)
+    soon(learnNext)
+  }
+  soon(learnNext)
 }
 
 function learn(text: string, font: string): void {

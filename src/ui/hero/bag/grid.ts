@@ -40,9 +40,6 @@ const FILTERS: [Filter, ...Filter[]] = [
 /** A grid looks like one even when the bag is nearly empty. */
 const LEAST_CELLS = 20
 
-/** Three rows, and the rim of a fourth. */
-const IN_VIEW = 15
-
 /** The tabs, and the grid that they fill. */
 export function bagGrid(p: PlayerRecord, pop: PopUp): HTMLElement[] {
   const grid = h('div', { class: 'bag-grid scroll' })
@@ -75,7 +72,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     { length: Math.max(0, LEAST_CELLS - shown.length) },
     () => () => h('div', { class: 'cell ph' }),
   )
-  fill(grid, [...shown, ...free], 0, IN_VIEW)
+  fill(grid, [...shown, ...free], 0, LEAST_CELLS)
   return [...(shown.length > 0 ? [] : [none]), grid]
 }
 
