@@ -45,13 +45,12 @@ export class Bakes {
     this.large = new Recent(MOST_LARGE, release)
   }
 
-  /** A picture that has to move isn't found once: so it is baked again. */
   find(key: string): Texture | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
     if (!found) return undefined
     const uses = (this.uses.get(found) ?? 0) + 1
     this.uses.set(found, uses)
-    if (uses === STEADY) return undefined
+    if (uses === STEADY) this.textures.settle(found)
     stats.bakeCacheHits++
     return found
   }
@@ -75,10 +74,7 @@ export class Bakes {
     const ctx = this.clean(w, h)
     draw(ctx)
     const cache = w <= SMALL_SIDE && h <= SMALL_SIDE ? this.small : this.large
-    const old = cache.use(key)
-    const isSteady = old !== undefined && (this.uses.get(old) ?? 0) >= STEADY
-    const texture = this.textures.upload(ctx.canvas, isSteady)
-    if (isSteady) this.uses.set(texture, STEADY)
+    const texture = this.textures.upload(ctx.canvas)
     cache.put(key, texture)
     stats.bakes++
     this.spent++

@@ -15,13 +15,13 @@ export interface Sheet {
 
 /** A picture's place on a sheet, in pixels. */
 export interface Texture {
-  readonly sheet: Sheet
-  readonly x: number
-  readonly y: number
+  sheet: Sheet
+  x: number
+  y: number
   readonly w: number
   readonly h: number
   /** What lies around it doesn't pass into its edges. */
-  readonly hasRim: boolean
+  hasRim: boolean
 }
 
 /** A new sheet with a picture on it, or an empty one. */
@@ -91,6 +91,8 @@ export class SharedSheets {
   private rooms = new Map<Texture, Room>()
   private shapes: Texture | null = null
   private framed: CanvasRenderingContext2D | undefined
+  /** Through it, the GPU reads a sheet. */
+  private window: WebGLFramebuffer | null = null
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
@@ -121,6 +123,24 @@ export class SharedSheets {
     const texture = { sheet, x: x + 1, y: y + 1, w, h, hasRim }
     this.rooms.set(texture, room)
     return texture
+  }
+
+  /** Moves a picture here from its own sheet. It needs no upload, and gets no rim. False when there is no room. */
+  take(texture: Texture): boolean {
+    const { w, h } = texture
+    const room = w <= SHARED_SIDE && h <= SHARED_SIDE && this.roomFor(w + 2, h + 2)
+    if (!room) return false
+    const { gl } = this
+    const { sheet, x, y } = room
+    this.window ??= gl.createFramebuffer()
+    gl.bindFramebuffer(gl.FRAMEBUFFER, this.window)
+    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture.sheet.handle, 0)
+    gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
+    gl.copyTexSubImage2D(gl.TEXTURE_2D, 0, x + 1, y + 1, 0, 0, w, h)
+    gl.bindFramebuffer(gl.FRAMEBUFFER, null)
+    Object.assign(texture, { sheet, x: x + 1, y: y + 1, hasRim: false })
+    this.rooms.set(texture, room)
+    return true
   }
 
   /** Makes room where a picture was. Nothing may be drawn from it any more. */
@@ -189,5 +209,6 @@ export class SharedSheets {
     this.free = []
     this.rooms.clear()
     this.shapes = null
+    this.window = null
   }
 }

@@ -5,6 +5,9 @@ import { stats } from './stats'
 
 const MOST_SOURCES = 384
 
+/** How many bytes of pictures may wait until the GPU is told to take them. */
+const MOST_WAITING = 1_000_000
+
 /**
  * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
  * are there never change: a quad that was noted down keeps what it was noted down with.
@@ -15,6 +18,7 @@ export class Textures {
   private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
   private released: Texture[] = []
+  private waiting = 0
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
@@ -54,7 +58,25 @@ export class Textures {
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
   upload(picture: Picture, stays = false, hasRim = true): Texture {
     stats.textureUploads++
+    this.handOver(4 * picture.width * picture.height)
     return (stays && this.shared.add(picture, hasRim)) || whole(newSheet(this.gl, picture))
+  }
+
+  /**
+   * A map's first frame needs many pictures. The GPU takes them while the others are still being drawn: the browser would
+   * need new memory for all that wait, and new memory slows down the uploads of the next seconds.
+   */
+  private handOver(bytes: number): void {
+    this.waiting += bytes
+    if (this.waiting <= MOST_WAITING) return
+    this.gl.flush()
+    this.waiting = bytes
+  }
+
+  /** A texture that is there to stay moves to a sheet that it shares with others. */
+  settle(texture: Texture): void {
+    const old = { ...texture }
+    if (this.shared.take(texture)) this.release(old)
   }
 
   /** Gives a texture back once everything noted down so far is drawn. */
