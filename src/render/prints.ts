@@ -3,7 +3,7 @@ import { BAKE_MAX_SIDE } from './bakes'
 import { type Rgba, WHITE } from './colors'
 import { type Box, grown, isEmpty, moved, overlap } from './geometry'
 import { compSupported } from './quads'
-import type { State } from './recorder'
+import { FRESH, type State } from './recorder'
 import { applyState, shadowPad } from './shadow'
 import type { Texture } from './sheets'
 import { fk2, Gradient, Pattern, type Style, styleKeyFrom } from './styles'
@@ -60,7 +60,8 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     if (!bakes.hasBudget) return 'budget'
     texture = bakes.make(key, w, h, (ctx) => {
       const transform = moved(state.transform, -left, -top)
-      applyState(ctx, { ...state, transform, alpha: 1, mode: 'source-over', fill: paint, stroke: paint })
+      const style = print.isStroke ? { fill: FRESH.fill, stroke: paint } : { fill: paint, stroke: FRESH.stroke }
+      applyState(ctx, { ...state, ...style, transform, alpha: 1, mode: 'source-over' })
       print.draw(ctx, left, top)
     })
     corners.set(texture, [left - x, top - y])

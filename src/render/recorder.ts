@@ -31,7 +31,8 @@ export interface State {
   clips: readonly Clip[]
 }
 
-const INITIAL: State = {
+/** That of a new context. */
+export const FRESH: State = {
   transform: IDENTITY,
   alpha: 1,
   mode: 'source-over',
@@ -56,7 +57,7 @@ const INITIAL: State = {
  * something is drawn, and every value reads as it was set.
  */
 export class Recorder {
-  state: State = { ...INITIAL }
+  state: State = { ...FRESH }
   /** Filling and stroking leave the path as it is. */
   path: Step[] = []
   private readonly saved: State[] = []
@@ -188,7 +189,8 @@ export class Recorder {
   }
 
   rotate(angle: number): void {
-    const [cos, sin] = [Math.cos(angle), Math.sin(angle)]
+    const cos = Math.cos(angle)
+    const sin = Math.sin(angle)
     this.transform(cos, sin, -sin, cos, 0, 0)
   }
 

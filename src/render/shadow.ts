@@ -3,7 +3,7 @@ import type { Backend } from './backend'
 import { type Box, isEmpty, overlap, union } from './geometry'
 import { pathBBox, replayPath } from './paths'
 import type { Blend } from './quads'
-import type { State } from './recorder'
+import { FRESH, type State } from './recorder'
 import { stats } from './stats'
 import { realStyle } from './styles'
 import { traceFallback } from './trace'
@@ -39,6 +39,8 @@ export class Shadow {
   constructor(to: Backend) {
     this.to = to
     this.ctx = context(canvas(to.canvas.width, to.canvas.height))
+    // Canvases of the core begin with hard pixels.
+    this.ctx.imageSmoothingEnabled = true
     this.crop = context(canvas(1, 1))
   }
 
@@ -155,23 +157,28 @@ function withinClip(box: Box, { path }: State['clips'][number]): Box {
   return bounds ? overlap(box, bounds) : box
 }
 
-/** Sets a canvas's own context to a state, but for its clips. */
+/** What a context calls the rest of a state. */
+const SETTINGS = [
+  ['globalAlpha', 'alpha'],
+  ['globalCompositeOperation', 'mode'],
+  ['imageSmoothingEnabled', 'isSmooth'],
+  ['lineWidth', 'lineWidth'],
+  ['lineCap', 'lineCap'],
+  ['lineJoin', 'lineJoin'],
+  ['miterLimit', 'miterLimit'],
+  ['font', 'font'],
+  ['textAlign', 'textAlign'],
+  ['textBaseline', 'textBaseline'],
+  ['shadowBlur', 'blur'],
+  ['shadowColor', 'shadowColor'],
+] as const
+
+/** Sets a fresh context to a state, but for its clips. What is as in any fresh one is left alone: setting it takes time. */
 export function applyState(ctx: Ctx, state: State): void {
   const { a, b, c, d, e, f } = state.transform
   ctx.setTransform(a, b, c, d, e, f)
-  ctx.globalAlpha = state.alpha
-  ctx.globalCompositeOperation = state.mode as GlobalCompositeOperation
-  ctx.imageSmoothingEnabled = state.isSmooth
-  ctx.fillStyle = realStyle(ctx, state.fill)
-  ctx.strokeStyle = realStyle(ctx, state.stroke)
-  ctx.lineWidth = state.lineWidth
-  ctx.lineCap = state.lineCap
-  ctx.lineJoin = state.lineJoin
-  ctx.miterLimit = state.miterLimit
-  ctx.font = state.font
-  ctx.textAlign = state.textAlign
-  ctx.textBaseline = state.textBaseline
-  ctx.shadowBlur = state.blur
-  ctx.shadowColor = state.shadowColor
-  ctx.setLineDash(state.dash as number[])
+  if (state.fill !== FRESH.fill) ctx.fillStyle = realStyle(ctx, state.fill)
+  if (state.stroke !== FRESH.stroke) ctx.strokeStyle = realStyle(ctx, state.stroke)
+  if (state.dash.length) ctx.setLineDash(state.dash as number[])
+  for (const [name, ours] of SETTINGS) if (state[ours] !== FRESH[ours]) Object.assign(ctx, { [name]: state[ours] })
 }

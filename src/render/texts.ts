@@ -9,12 +9,22 @@ import { f2, fk, Pattern } from './styles'
 /** Texts are measured apart: what is baked meanwhile keeps its context. */
 let ruler: CanvasRenderingContext2D | undefined
 
+/** The same labels are measured in every frame. */
+const measures = lettered(new Map<string, TextMetrics>())
+const MOST_MEASURES = 500
+
 export function measureText({ state }: Backend, text: string): TextMetrics {
-  ruler ??= context(canvas(1, 1))
-  ruler.font = state.font
-  ruler.textAlign = state.textAlign
-  ruler.textBaseline = state.textBaseline
-  return ruler.measureText(text)
+  const { font, textAlign, textBaseline } = state
+  const key = `${font}|${textAlign}|${textBaseline}|${text}`
+  let measured = measures.get(key)
+  if (!measured) {
+    ruler ??= context(canvas(1, 1))
+    Object.assign(ruler, { font, textAlign, textBaseline })
+    measured = ruler.measureText(text)
+    if (measures.size >= MOST_MEASURES) measures.clear()
+    measures.set(key, measured)
+  }
+  return measured
 }
 
 /** How often letters have changed their looks. Texts that were baked before are never found again. */
