@@ -8,7 +8,7 @@ import { drawPrint, isBakeable } from './prints'
 import { strokeReach } from './reach'
 import type { State } from './recorder'
 import { shadowPad } from './shadow'
-import { f2 } from './styles'
+import { f2, Gradient } from './styles'
 import { noteBigPath } from './trace'
 
 /** Fills the recorded path, or strokes it. */
@@ -28,6 +28,7 @@ function printPath(to: Backend, isStroke: boolean, rule: CanvasFillRule): string
   const { path, state } = to
   const style = isStroke ? state.stroke : state.fill
   const color = state.blur > 0 ? null : colorToRgba(style)
+  const { light = style, alpha = 1 } = style instanceof Gradient && !(state.blur > 0) ? style.strongest : {}
   const [x, y] = startOf(path)
   if (to.debugs === 'paths') noteBigPath(path, isStroke, boundsOf(path, isStroke, state))
   return drawPrint(to, {
@@ -35,8 +36,8 @@ function printPath(to: Backend, isStroke: boolean, rule: CanvasFillRule): string
     x,
     y,
     isStroke,
-    paint: color ? '#fff' : style,
-    color: color ?? undefined,
+    paint: color ? '#fff' : light,
+    color: color ?? [255, 255, 255, 255 * alpha],
     bounds: () => boundsOf(path, isStroke, state),
     sketch: () => !isStroke && color !== null && fillPolygon(to, color),
     draw: (ctx, left, top) => draw(ctx, to, isStroke, rule, left, top),

@@ -10,6 +10,7 @@ export class Gradient {
   /** Two points, each followed by its radius when the gradient is radial. */
   readonly args: readonly number[]
   readonly stops: [at: number, color: string][] = []
+  private atFull: { light: Gradient; alpha: number } | null = null
 
   constructor(kind: 'linear' | 'radial', args: readonly number[]) {
     this.kind = kind
@@ -18,7 +19,28 @@ export class Gradient {
 
   addColorStop(at: number, color: string): void {
     this.stops.push([at, String(color)])
+    this.atFull = null
   }
+
+  /**
+   * The same colours at their strongest, and how much fainter they are meant to be: all steps of a light that pulses are
+   * one picture.
+   */
+  get strongest(): { light: Gradient; alpha: number } {
+    this.atFull ??= strengthened(this)
+    return this.atFull
+  }
+}
+
+function strengthened(gradient: Gradient): { light: Gradient; alpha: number } {
+  const { kind, args, stops } = gradient
+  const tints = stops.map(([, color]) => /^rgba\((.+),(.+)\)$/.exec(color))
+  const alpha = Math.max(...tints.map((tint) => Number(tint?.[2] ?? 1)))
+  if (!(alpha > 0 && alpha < 1)) return { light: gradient, alpha: 1 }
+  const light = new Gradient(kind, args)
+  for (const [i, [at]] of stops.entries())
+    light.addColorStop(at, `rgba(${tints[i]?.[1]},${fk(Number(tints[i]?.[2]) / alpha)})`)
+  return { light, alpha }
 }
 
 /** A pattern that belongs to no canvas. */
