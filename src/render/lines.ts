@@ -141,9 +141,12 @@ function emitLine(to: Backend, { stretches, isClosed }: Line, pen: Pen): void {
     const after = stretches[i + 1] ?? ends[0]
     const [ax, ay] = acrossJoin(before ?? now, now, side)
     const [bx, by] = acrossJoin(now, after ?? now, side)
-    const [back, on] = [before ? 0 : cap, after ? 0 : cap]
-    const [x0, y0] = [now.from[0] - back * now.dx, now.from[1] - back * now.dy]
-    const [x1, y1] = [now.to[0] + on * now.dx, now.to[1] + on * now.dy]
+    const back = before ? 0 : cap
+    const on = after ? 0 : cap
+    const x0 = now.from[0] - back * now.dx
+    const y0 = now.from[1] - back * now.dy
+    const x1 = now.to[0] + on * now.dx
+    const y1 = now.to[1] + on * now.dy
     quads.begin(textures.white, state.mode as Blend)
     quads.corners(x0 - ax, y0 - ay, x0 + ax, y0 + ay, x1 + bx, y1 + by, x1 - bx, y1 - by)
     quads.part(u0, (v0 + v1) / 2, u1, (v0 + v1) / 2)

@@ -1,7 +1,7 @@
 import type { Backend } from './backend'
 import { classifyRects, cutApart, emitRects, neverMeet } from './boxes'
 import { colorToRgba, type Rgba } from './colors'
-import { areApart, classifyDiscs, emitDiscs } from './discs'
+import { canPart, classifyDiscs, emitDiscs, emitParted, neverTouch } from './discs'
 import { strokeLines } from './lines'
 
 /** Draws a path of a few simple shapes without a picture of its own. False, and nothing drawn, for any other path. */
@@ -23,7 +23,9 @@ function fillSimple(to: Backend, color: Rgba, covers: boolean, rule: CanvasFillR
     return true
   }
   const discs = classifyDiscs(to.path)
-  if (!discs || !(covers || areApart(discs))) return false
-  emitDiscs(to, discs, color)
+  if (!discs) return false
+  if (covers || neverTouch(discs)) emitDiscs(to, discs, color)
+  else if (rule === 'nonzero' && canPart(discs)) emitParted(to, discs, color)
+  else return false
   return true
 }

@@ -149,7 +149,10 @@ export class Quads {
   rectangle(m: Matrix, x: number, y: number, w: number, h: number): void {
     const left = m.a * x + m.c * y + m.e
     const top = m.b * x + m.d * y + m.f
-    const [ux, uy, vx, vy] = [m.a * w, m.b * w, m.c * h, m.d * h]
+    const ux = m.a * w
+    const uy = m.b * w
+    const vx = m.c * h
+    const vy = m.d * h
     this.pairs(this.at, left, top, left + ux, top + uy, left + ux + vx, top + uy + vy, left + vx, top + vy)
   }
 
@@ -163,6 +166,16 @@ export class Quads {
     const right = (x + u1 * w) / sheet.w
     const bottom = (y + v1 * h) / sheet.h
     this.pairs(this.at + 2, left, top, right, top, right, bottom, left, bottom)
+  }
+
+  /** The place of each corner in the texture, from 0 to 1 across it. */
+  places(u0: number, v0: number, u1: number, v1: number, u2: number, v2: number, u3: number, v3: number): void {
+    const { texture } = this
+    if (!texture) return
+    const { sheet, x, y, w, h } = texture
+    const across = (u: number) => (x + u * w) / sheet.w
+    const down = (v: number) => (y + v * h) / sheet.h
+    this.pairs(this.at + 2, across(u0), down(v0), across(u1), down(v1), across(u2), down(v2), across(u3), down(v3))
   }
 
   /** Premultiplied, from 0 to 1. */
@@ -179,10 +192,10 @@ export class Quads {
   }
 
   /** The colour that white turns into, under an opacity from 0 to 1. */
-  color([r, g, b, a]: Rgba, opacity: number): void {
-    const alpha = (opacity * a) / 255
+  color(color: Rgba, opacity: number): void {
+    const alpha = (opacity * color[3]) / 255
     const share = alpha / 255
-    this.tint(r * share, g * share, b * share, alpha)
+    this.tint(color[0] * share, color[1] * share, color[2] * share, alpha)
   }
 
   /** Writes a pair of numbers for each corner, from a place in the first vertex on. */

@@ -94,7 +94,13 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       for (let i = 0; i < 4; i++) oval(ctx, '#264', 24 + 36 * i, 60, 15, 8, 0.7 * i)
     },
   ],
-  'discs that overlap': ['bakes', (ctx) => path(ctx, all(disc(60, 60, 30), disc(90, 60, 30)), 'fill', glass)],
+  'discs that overlap': [
+    'prims',
+    (ctx) => {
+      const heap = [disc(60, 60, 30), disc(90, 50, 20), disc(62, 90, 12), disc(60, 60, 30), disc(50, 50, 8)]
+      path(ctx, all(...heap, disc(98, 96, 16), disc(130, 40, 9)), 'fill', glass)
+    },
+  ],
   'a disc with a hole': [
     'bakes',
     (ctx) => {
@@ -270,4 +276,21 @@ test('what moves, turns its colour or fades is not baked again', () => {
   const { bakes, textureUploads } = GLBackend.stats
   for (let i = 1; i < 6; i++) expect(difference(draw(i))).toBeLessThanOrEqual(SOFT)
   expect(GLBackend.stats).toMatchObject({ bakes, textureUploads })
+})
+
+test('a light that pulses and stays is one picture, wherever the GPU keeps it', () => {
+  const { bakes } = GLBackend.stats
+  const wrong = Array.from({ length: 30 }, (_, i) => {
+    const by = difference((ctx) => {
+      const light = ctx.createRadialGradient(80, 60, 2, 80, 60, 50)
+      const pulse = 0.5 + 0.4 * Math.sin(i)
+      light.addColorStop(0, `rgba(40,90,200,${pulse})`)
+      light.addColorStop(1, `rgba(200,40,90,${0.2 * pulse})`)
+      ctx.fillStyle = light
+      path(ctx, along([10, 10], [150, 20], [80, 110]), 'fill')
+    })
+    gpu.present()
+    return by
+  }).filter((by) => by > SOFT)
+  expect({ wrong, bakes: GLBackend.stats.bakes - bakes }).toEqual({ wrong: [], bakes: 1 })
 })
