@@ -1,6 +1,12 @@
 import { canvas, context } from '../core'
 import type { Picture } from './dirty'
 import { stampSheet } from './stamps'
+import type { Uploads } from './uploads'
+
+interface Size {
+  readonly width: number
+  readonly height: number
+}
 
 /** Pixels that the GPU draws from at one time: one picture, or many small ones side by side. */
 export interface Sheet {
@@ -24,17 +30,10 @@ export interface Texture {
   hasRim: boolean
 }
 
-/** A new sheet with a picture on it, or an empty one. */
-export function newSheet(
-  gl: WebGLRenderingContext,
-  from: Picture | { width: number; height: number },
-  repeats = false,
-): Sheet {
+/** A new sheet, which is bound and has no pixels yet. */
+export function newSheet(gl: WebGLRenderingContext, { width: w, height: h }: Size, repeats = false): Sheet {
   const handle = gl.createTexture()
   gl.bindTexture(gl.TEXTURE_2D, handle)
-  const { width: w, height: h } = from
-  if (from instanceof HTMLElement) gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, from)
-  else gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, w, h, 0, gl.RGBA, gl.UNSIGNED_BYTE, null)
   const wrap = repeats ? gl.REPEAT : gl.CLAMP_TO_EDGE
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap)
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap)
@@ -85,6 +84,7 @@ interface Row {
  */
 export class SharedSheets {
   private readonly gl: WebGLRenderingContext
+  private readonly uploads: Uploads
   private count = 0
   private rows: Row[] = []
   private free: Room[] = []
@@ -94,8 +94,9 @@ export class SharedSheets {
   /** Through it, the GPU reads a sheet. */
   private window: WebGLFramebuffer | null = null
 
-  constructor(gl: WebGLRenderingContext) {
+  constructor(gl: WebGLRenderingContext, uploads: Uploads) {
     this.gl = gl
+    this.uploads = uploads
   }
 
   /** White shapes, drawn in one run with pictures. */
@@ -118,8 +119,7 @@ export class SharedSheets {
     const { sheet, x, y } = room
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
     const margin = hasRim ? 0 : 1
-    const pixels = hasRim ? this.rimmed(picture) : picture
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x + margin, y + margin, gl.RGBA, gl.UNSIGNED_BYTE, pixels)
+    this.uploads.put(hasRim ? this.rimmed(picture) : picture, x + margin, y + margin)
     const texture = { sheet, x: x + 1, y: y + 1, w, h, hasRim }
     this.rooms.set(texture, room)
     return texture
@@ -176,6 +176,7 @@ export class SharedSheets {
       while (size && size.height < h) size = SHEETS[this.count++]
       if (!size) return undefined
       row = { sheet: newSheet(this.gl, size), y: 0, h, x: 0 }
+      this.uploads.clear(size.width, size.height)
     }
     this.rows.push(row)
     return row

@@ -2,11 +2,9 @@ import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
 import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
 import { stats } from './stats'
+import { Uploads } from './uploads'
 
 const MOST_SOURCES = 384
-
-/** How many bytes of pictures may wait until the GPU is told to take them. */
-const MOST_WAITING = 1_000_000
 
 /**
  * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
@@ -14,15 +12,16 @@ const MOST_WAITING = 1_000_000
  */
 export class Textures {
   private readonly gl: WebGLRenderingContext
+  private readonly uploads: Uploads
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
   private readonly shared: SharedSheets
   /** Some may still be drawn from in this frame. */
   private released: Texture[] = []
-  private waiting = 0
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
-    this.shared = new SharedSheets(gl)
+    this.uploads = new Uploads(gl)
+    this.shared = new SharedSheets(gl, this.uploads)
   }
 
   /** Drawn pixel by pixel, a picture on a shared sheet needs no rim, and is uploaded faster. */
@@ -45,7 +44,7 @@ export class Textures {
     const known = this.sources.use(id)
     if (known && known.w === picture.width && known.h === picture.height) return known
     stats.textureUploads++
-    const texture = whole(newSheet(this.gl, picture, true))
+    const texture = this.apart(picture, true)
     this.sources.put(id, texture)
     return texture
   }
@@ -58,19 +57,14 @@ export class Textures {
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
   upload(picture: Picture, stays = false, hasRim = true): Texture {
     stats.textureUploads++
-    this.handOver(4 * picture.width * picture.height)
-    return (stays && this.shared.add(picture, hasRim)) || whole(newSheet(this.gl, picture))
+    return (stays && this.shared.add(picture, hasRim)) || this.apart(picture)
   }
 
-  /**
-   * A map's first frame needs many pictures. The GPU takes them while the others are still being drawn: the browser would
-   * need new memory for all that wait, and new memory slows down the uploads of the next seconds.
-   */
-  private handOver(bytes: number): void {
-    this.waiting += bytes
-    if (this.waiting <= MOST_WAITING) return
-    this.gl.flush()
-    this.waiting = bytes
+  /** A picture that has its sheet for itself. */
+  private apart(picture: Picture, repeats = false): Texture {
+    const sheet = newSheet(this.gl, picture, repeats)
+    this.uploads.fill(picture)
+    return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h, hasRim: true }
   }
 
   /** A texture that is there to stay moves to a sheet that it shares with others. */
@@ -86,6 +80,7 @@ export class Textures {
 
   /** Everything that was noted down is drawn. */
   sweep(): void {
+    this.uploads.endFrame()
     if (!this.released.length) return
     for (const texture of this.released) {
       const { sheet, w, h } = texture
@@ -106,9 +101,4 @@ export class Textures {
     this.shared.forget()
     this.released = []
   }
-}
-
-/** A picture that has its sheet for itself. */
-function whole(sheet: Sheet): Texture {
-  return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h, hasRim: true }
 }
