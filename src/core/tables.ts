@@ -5,3 +5,15 @@ export type Table<Row> = { [id: string]: Row | undefined }
 export function table<Row>(rows: { readonly [id: string]: Row }): Table<Row> {
   return Object.assign(Object.create(null) as Table<Row>, rows)
 }
+
+/**
+ * Finds rows by their ids, and makes them when the first one is asked for. What the title doesn't need must not hold it up:
+ * a long table takes the browser longer to read than all the functions around it.
+ */
+export function lateTable<Row>(rows: () => { readonly [id: string]: Row }): (id: string) => Row | undefined {
+  let made: Table<Row> | undefined
+  return (id) => {
+    made ??= table(rows())
+    return made[id]
+  }
+}

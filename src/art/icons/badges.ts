@@ -1,4 +1,4 @@
-import { BRUSH_FACE, table } from '../../core'
+import { BRUSH_FACE, lateTable } from '../../core'
 import { PAL } from '../palette'
 import { darker, lighter, own, white } from './colors'
 import { weapon } from './equipment'
@@ -6,7 +6,7 @@ import { dashed, fill, type Glyph, line, solid, text, turned, whorl } from './gl
 import { knobs } from './motifs'
 import { box, disc, star } from './shapes'
 
-const buttons = table<Glyph>({
+const buttons = lateTable<Glyph>(() => ({
   // A tied bundle.
   bag: [
     solid('M28 14C40 18 46 30 42 40C38 50 18 50 14 40C10 30 16 18 28 14Z'),
@@ -51,11 +51,11 @@ const buttons = table<Glyph>({
     knobs(PAL.red, 4, 1.8, [23, 13.5], [33, 13.5]),
     solid(disc(28, 14.5, 2.6), PAL.gold2, 1.6),
   ],
-})
+}))
 
 /** What stands on the buttons of the menus and on achievements. */
 export const badges = {
-  menu: (id: string): Glyph => buttons[id] ?? solid(disc(28, 28, 12)),
+  menu: (id: string): Glyph => buttons(id) ?? solid(disc(28, 28, 12)),
   // Where the treasure lies.
   map: () => [
     turned(28, 28, -0.08, [

@@ -1,11 +1,11 @@
-import { table } from '../../core'
+import { lateTable } from '../../core'
 import { PAL } from '../palette'
 import { type Color, darker, lighter, own, white } from './colors'
 import { fill, type Glyph, line, solid } from './glyph'
 import { arc, box, disc, glint, oval } from './shapes'
 
 /** What tells the crystals of one map from those of another. Those of Kunlun and Guixu bear no sign. */
-const signs = table<Glyph>({
+const signs = lateTable<Glyph>(() => ({
   // Ripples of the tide inside the crystal.
   ess_dh: line('M22 30Q25 27 28 30Q31 33 34 30M23 36Q25.5 33.5 28 36Q30.5 38.5 33 36', 1.6, PAL.blue),
   // Lines of the forge, and a cold glint.
@@ -24,7 +24,7 @@ const signs = table<Glyph>({
   ],
   // Halo round the tip.
   ess_dyt: [line(oval(28, 18, 12, 4.5), 2, PAL.gold2), fill(disc(28, 10.5, 2.2), white(0.9))],
-})
+}))
 
 export const essences = {
   essence: (id: string): Glyph => [
@@ -32,7 +32,7 @@ export const essences = {
     essSpike(18, 11, 20, darker(0.18)),
     essSpike(38, 10, 15, darker(0.28)),
     essSpike(28, 13, 32, own),
-    signs[id] ?? [],
+    signs(id) ?? [],
   ],
   // A pill that breathes out spirit.
   pill: () => [

@@ -1,4 +1,4 @@
-import { table } from '../../core'
+import { lateTable } from '../../core'
 import { PAL } from '../palette'
 import { darker, white } from './colors'
 import { blunt, cased, fill, type Glyph, line, solid, tinted } from './glyph'
@@ -29,7 +29,7 @@ const bead: Glyph = [
 ]
 
 // biome-ignore format: a table
-const cuts = table<Glyph>({
+const cuts = lateTable<Glyph>(() => ({
   g_yaogu:   faceted('M28 6 40 15V41L28 50 16 41V15Z',                                    'M28 6 40 15 28 24 16 15Z'),
   g_bengke:  faceted('M28 48 10 24Q10 8 28 8Q46 8 46 24Z',                                'M28 44 17 20 28 12Z'),
   g_lingzhi: faceted('M28 9 45 37H11Z',                                                   'M28 9 36 28H20Z'),
@@ -45,7 +45,7 @@ const cuts = table<Glyph>({
   g_chifen:  polished('M28 46Q8 30 14 18Q20 8 28 18Q36 8 42 18Q48 30 28 46Z',             22, 20, 3.4),
   g_chongsi: ring,
   g_zhusi:   threaded,
-})
+}))
 
 /** The golden star that marks a gem's level. */
 function gstar(x: number, y: number, r: number): Glyph {
@@ -55,7 +55,7 @@ function gstar(x: number, y: number, r: number): Glyph {
 export const gems = {
   /** The gem's id ends in its level. Each level is darker and has one more star. */
   gem(id: string): Glyph {
-    const cut = cuts[id.replace(/\d+$/, '')] ?? bead
+    const cut = cuts(id.replace(/\d+$/, '')) ?? bead
     const level = Number(id.at(-1)) || 1
     return [
       level > 1 ? tinted(darker(0.14 * (level - 1)), cut) : cut,

@@ -1,4 +1,4 @@
-import { shade, table } from '../../core'
+import { lateTable, shade } from '../../core'
 import { PAL } from '../palette'
 import { type Color, DYES, darker, lighter, own, white } from './colors'
 import { blunt, cased, faint, fill, type Glyph, line, scaled, solid, turned, whorl } from './glyph'
@@ -10,7 +10,7 @@ const spokes = [0, 0.5, 1.05, 1.57].map((turn) => `M10 12L${around(10, 12, 40, t
 const pumpkin = 'M6 18Q3 28 11 33Q14 42 24 42Q33 47 40 40Q49 38 50 28Q54 22 50 18Z'
 
 /** What monsters leave behind. */
-const remains = table<Glyph>({
+const remains = lateTable<Glyph>(() => ({
   // Turtle shell.
   guike: [
     solid('M45 37A17 17 0 0 0 11 37Z'),
@@ -233,7 +233,7 @@ const remains = table<Glyph>({
     line('M23 44 31 42M23 49 31 47', 1.4, shade(PAL.wood, -0.4)),
     fill([disc(10, 22, 2.4), disc(30, 6, 2.4), disc(45, 23, 2.4)], white(0.95)),
   ],
-})
+}))
 
 /** A sealed jar, for whatever has no picture of its own. */
 const jar: Glyph = [
@@ -244,7 +244,7 @@ const jar: Glyph = [
 ]
 
 export const materials = {
-  mat: (id: string): Glyph => remains[id] ?? jar,
+  mat: (id: string): Glyph => remains(id) ?? jar,
 }
 
 /** One of two crossed bones. */

@@ -1,4 +1,4 @@
-import { table } from '../../core'
+import { lateTable } from '../../core'
 import { PAL } from '../palette'
 import { DYES, darker, lighter, own, white } from './colors'
 import { fill, type Glyph, line, solid } from './glyph'
@@ -27,7 +27,7 @@ function flask(cork: Box, neck: Box, [x, y, rx, ry]: Box, label: Box, sealed = f
   ]
 }
 
-const medicines = table<Glyph>({
+const medicines = lateTable<Glyph>(() => ({
   baozi: [
     solid('M13 33Q13 19 28 19Q43 19 43 33Q43 46 28 46Q13 46 13 33Z'),
     line('M28 20 16 27M28 20 22 24M28 20V23M28 20 34 24M28 20 40 27', 1.6, darker(0.3)),
@@ -66,7 +66,7 @@ const medicines = table<Glyph>({
     fill(disc(24.5, 24.5, 2.8), white(0.65)),
     fill(disc(28, 28, 1.8), PAL.red2),
   ],
-})
+}))
 
 const bottle: Glyph = [
   fill(box(23, 6, 10, 8), DYES.cork),
@@ -76,5 +76,5 @@ const bottle: Glyph = [
 ]
 
 export const potions = {
-  potion: (id: string): Glyph => medicines[id] ?? bottle,
+  potion: (id: string): Glyph => medicines(id) ?? bottle,
 }

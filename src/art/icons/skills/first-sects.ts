@@ -8,7 +8,7 @@ const { paper, shoot } = DYES
 const { PI } = Math
 
 /** Six sects, each with its own theme: blades, water, talismans, the temple, the lotus, beasts. */
-export const firstSects = {
+export const firstSects = () => ({
   // 破阵连斩: a cut through the enemy's line.
   hsqj: [line('M14 12V32M26 12V32M38 12V32', 3, ink2), line('M8 44 44 10', 3.4), line('M14 50 48 18', 2.2)],
   // 蓄锐重斩: a heavy blade that throws sparks.
@@ -142,7 +142,7 @@ export const firstSects = {
     fill([disc(21, 24, 1.6), disc(27, 24, 1.6)], ink),
     line([arc(38, 26, 6, -0.8, 0.8), arc(40, 26, 11, -0.7, 0.7), arc(42, 26, 16, -0.6, 0.6)], 2.2),
   ],
-}
+})
 
 function smallBolt(x: number, y: number): Shape {
   return `M${x + 3} ${y - 6}l-5 10h4l-3 6 6-9h-4l3-7z`

@@ -8,7 +8,7 @@ const { shoot } = DYES
 const { PI } = Math
 
 /** Six sects, each with its own theme: fire, the underworld, silk, heaven's weapons, long life, blossoms and needles. */
-export const lastSects = {
+export const lastSects = () => ({
   // 焚天真火: three tongues of heavenly fire.
   swzh: [fill([flame(14, 24, 5), flame(28, 16, 7), flame(42, 24, 5)]), line(swell(8, 48, 42), 2.4)],
   // 飞沙裂石: a rock splits in a swirl of sand.
@@ -123,7 +123,7 @@ export const lastSects = {
     fill([disc(8, 28, 1.8), disc(22, 26, 1.8), disc(36, 28, 1.8), disc(44, 30, 1.8)]),
     line(swell(8, 48, 44), 2.2),
   ],
-}
+})
 
 function blossom(x: number, y: number): Shape {
   return [oval(x, y, 5, 2.6, -0.5), oval(x, y, 5, 2.6, 1)]

@@ -7,7 +7,7 @@ import { arc, bulb, crescent, disc, rays, shield } from '../shapes'
 const STAR = '#FFFFFF'
 
 /** The passives of pets, by what they do: the basic and the advanced one share a picture. */
-export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
+export const mechanismGlyphs = (): { [effect in PassiveEffect]: Glyph } => ({
   // A barbell.
   physMul: [line('M16 28H40', 4), fill([disc(14, 28, 5.5), disc(42, 28, 5.5)]), line('M14 20V36M42 20V36', 3)],
   // The glint of a deadly blow.
@@ -92,10 +92,10 @@ export const mechanismGlyphs: { [effect in PassiveEffect]: Glyph } = {
   firstTurn: line('M32 6 16 30 26 30 20 50 42 24 31 24 38 6Z', 2.6),
   // The moon swallows a soul.
   killHeal: [fill(crescent(28, [28, 15, 1.1, 5.2], [34, 12, 4.9, 1.5])), fill(disc(42, 12, 2.2), STAR)],
-}
+})
 
 /** The passives of the hero, by their ids. */
-export const heroPassiveGlyphs: { [skill: string]: Glyph } = {
+export const heroPassiveGlyphs = (): { [skill: string]: Glyph } => ({
   // A heart and its pulse.
   ph_hp: [fill(bulb(44, [18, 32], [14, 14], 24)), line('M18 30H24L27 24 31 35 34 30H40', 2.2, PAL.white)],
   // A spear.
@@ -106,4 +106,4 @@ export const heroPassiveGlyphs: { [skill: string]: Glyph } = {
   ph_spr: [line(arc(28, 28, 11), 2.4), fill(disc(28, 28, 4)), line('M28 8V13M46 28H41M28 48V43M10 28H15', 2)],
   // Gusts of wind.
   ph_spd: line('M8 20H34Q42 20 42 27Q42 34 34 34H24M8 42H30Q37 42 37 46M8 12H26', 2.6),
-}
+})

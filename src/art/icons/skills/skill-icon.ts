@@ -1,4 +1,4 @@
-import { baked, table } from '../../../core'
+import { baked, lateTable } from '../../../core'
 import { DATA } from '../../../data'
 import { PAL } from '../../palette'
 import { once } from '../../pictures'
@@ -10,15 +10,14 @@ import { firstSects } from './first-sects'
 import { lastSects } from './last-sects'
 import { heroPassiveGlyphs, mechanismGlyphs } from './passives'
 
-const sectGlyphs = { ...firstSects, ...lastSects }
 const glyphs = {
-  skills: table<Glyph>({ ...sectGlyphs, ...commonGlyphs }),
-  effects: table<Glyph>(effectGlyphs),
-  passives: table<Glyph>({ ...mechanismGlyphs, ...heroPassiveGlyphs }),
+  skill: lateTable<Glyph>(() => ({ ...firstSects(), ...lastSects(), ...commonGlyphs })),
+  effect: lateTable<Glyph>(() => effectGlyphs),
+  passive: lateTable<Glyph>(() => ({ ...mechanismGlyphs(), ...heroPassiveGlyphs() })),
 }
 
-/** The skills of sects that have a picture of their own. */
-export const SKILL_ICON_PER_ID: ReadonlySet<string> = new Set(Object.keys(sectGlyphs))
+/** The skills that have a picture of their own: all that the sects teach. */
+export const SKILL_ICON_PER_ID: ReadonlySet<string> = new Set(Object.values(DATA.SECTS).flatMap(({ skills }) => skills))
 
 /** By the skill's id alone: they are never painted anew. */
 const masters = new Map<string, HTMLCanvasElement>()
@@ -47,7 +46,7 @@ const dot = fill(disc(28, 28, 10))
 
 function glyphOf(id: string): Glyph {
   const skill = DATA.SKILLS[id]
-  if (skill?.type !== 'passive') return [hollow, glyphs.skills[id] ?? glyphs.effects[skill ? skill.fx : 'slash'] ?? dot]
+  if (skill?.type !== 'passive') return [hollow, glyphs.skill(id) ?? glyphs.effect(skill ? skill.fx : 'slash') ?? dot]
   const badge = skill.pvTier === 2 ? advancedBadge(arc(45, 12, 8), 1.4, 45, 10) : []
-  return [hollow, dashes, glyphs.passives[skill.pvMech ?? id] ?? dot, badge]
+  return [hollow, dashes, glyphs.passive(skill.pvMech ?? id) ?? dot, badge]
 }
