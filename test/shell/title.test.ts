@@ -2,6 +2,17 @@ import { expect, test, vi } from 'vitest'
 import { canvas, context, letterAnew } from '../../src/core'
 import { drawTitleBG } from '../../src/shell/title'
 
+test('the first frame looks like the next ones, but for the petals that drift', () => {
+  const frame = () => {
+    const ctx = context(canvas(540, 960))
+    drawTitleBG(ctx, 0, true)
+    return ctx.getImageData(0, 0, 540, 960).data
+  }
+  const [first, next] = [frame(), frame()]
+  const changed = first.filter((channel, i) => Math.abs(channel - (next[i] ?? 0)) > 3)
+  expect(changed.length / first.length).toBeLessThan(0.005)
+})
+
 test('the moon stands in the night, with golden lettering on the title only', () => {
   const ctx = context(canvas(540, 960))
   const look = (hasLettering: boolean) => {

@@ -1,4 +1,4 @@
-import { Bakes, baked, H, lettered, Quality, W } from '../../core'
+import { Bakes, baked, H, kept, lettered, Quality, W } from '../../core'
 import { birds, clouds, fireflies, moonShafts, petals, stars } from './accents'
 import { paintTitleBase } from './landscape'
 import { drawTitleType, TYPE_H, TYPE_Y0 } from './lettering'
@@ -6,11 +6,21 @@ import { drawTitleType, TYPE_H, TYPE_Y0 } from './lettering'
 /** What does not move is painted once and copied. */
 const pictures = lettered(new Bakes('title', 2, 2))
 
+/** The first frame paints where it is seen: without copies, the title comes sooner. */
+let isShown = false
+
 /** One frame of the night landscape behind the menu, at a time in seconds. */
 export function drawTitleBG(ctx: CanvasRenderingContext2D, t: number, hasLettering: boolean): void {
   const isLow = Quality.is('mobile')
-  const night = pictures.once('night', () => baked(W, H, paintTitleBase))
-  ctx.drawImage(night, 0, 0)
+  const isFirst = !isShown
+  isShown = true
+  if (isFirst) kept(ctx, () => paintTitleBase(ctx))
+  else
+    ctx.drawImage(
+      pictures.once('night', () => baked(W, H, paintTitleBase)),
+      0,
+      0,
+    )
   stars(ctx, t, isLow ? 14 : 26)
   if (!isLow) moonShafts(ctx, t)
   clouds(ctx, t, isLow)
@@ -18,7 +28,8 @@ export function drawTitleBG(ctx: CanvasRenderingContext2D, t: number, hasLetteri
   petals(ctx, t, isLow ? 12 : 24)
   if (!isLow) fireflies(ctx, t)
   if (!hasLettering) return
-  ctx.drawImage(pictures.once('name', nameStrip), 0, TYPE_Y0 + 4 * Math.sin(1.1 * t))
+  if (isFirst) kept(ctx, () => drawTitleType(ctx))
+  else ctx.drawImage(pictures.once('name', nameStrip), 0, TYPE_Y0 + 4 * Math.sin(1.1 * t))
 }
 
 /** The name of the game, with what belongs to it. */
