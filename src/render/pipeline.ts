@@ -1,5 +1,5 @@
 import { useProgram } from './program'
-import { CORNERS, QUAD_BYTES, SHEETS_PER_RUN } from './quads'
+import { cornersOfAll, QUAD_BYTES, SHEETS_PER_RUN } from './quads'
 
 const VERTEX = `
 attribute vec2 aPos;
@@ -52,7 +52,7 @@ export function preparePipeline(gl: WebGLRenderingContext): WebGLProgram {
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer())
   gl.bufferData(gl.ARRAY_BUFFER, QUAD_BYTES.all, gl.DYNAMIC_DRAW)
   gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer())
-  gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, CORNERS, gl.STATIC_DRAW)
+  gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, cornersOfAll(), gl.STATIC_DRAW)
   for (const [place, [, count, type, offset]] of CORNER.entries()) {
     gl.enableVertexAttribArray(place)
     gl.vertexAttribPointer(place, count, gl[type], type === 'UNSIGNED_BYTE', QUAD_BYTES.vertex, offset)

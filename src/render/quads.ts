@@ -20,7 +20,8 @@ export const QUAD_BYTES = { vertex: 4 * FLOATS_PER_VERT, all: BATCH_F32.byteLeng
 
 /** Two triangles for each quad, from its top left corner to the bottom right one. */
 const TRIANGLES = [0, 1, 2, 0, 2, 3]
-export const CORNERS = new Uint16Array(MAX_QUADS * 6).map((_, i) => 4 * Math.floor(i / 6) + (TRIANGLES[i % 6] ?? 0))
+export const cornersOfAll = () =>
+  new Uint16Array(MAX_QUADS * 6).map((_, i) => 4 * Math.floor(i / 6) + (TRIANGLES[i % 6] ?? 0))
 
 /** How many sheets the quads of a run may be drawn from: each sheet more is one more question for every pixel. */
 export const SHEETS_PER_RUN = 4
