@@ -7,8 +7,8 @@ export function table<Row>(rows: { readonly [id: string]: Row }): Table<Row> {
 }
 
 /**
- * Finds rows by their ids, and makes them when the first one is asked for. What the title doesn't need must not hold it up:
- * a long table takes the browser longer to read than all the functions around it.
+ * Finds rows by their ids, and makes them when the first one is asked for: a long table that the title doesn't need must
+ * not hold it up.
  */
 export function lateTable<Row>(rows: () => { readonly [id: string]: Row }): (id: string) => Row | undefined {
   let made: Table<Row> | undefined

@@ -164,7 +164,7 @@ test('a frame may hold more quads and more pictures than the GPU keeps', () => {
   expect(by).toBeLessThan(4)
 })
 
-test('the very first picture may be as tall as any that shares a sheet', () => {
+test('the very first picture may be the tallest that shares a sheet', () => {
   expect(difference((to) => to.drawImage(tile(256, 256, '#486'), -100, -140))).toBeLessThan(4)
   expect(difference((to) => to.drawImage(tile(80, 500, '#846'), 10, 0, 40, 100))).toBeLessThan(12)
 })

@@ -15,12 +15,7 @@ export function drawTitleBG(ctx: CanvasRenderingContext2D, t: number, hasLetteri
   const isFirst = !isShown
   isShown = true
   if (isFirst) kept(ctx, () => paintTitleBase(ctx))
-  else
-    ctx.drawImage(
-      pictures.once('night', () => baked(W, H, paintTitleBase)),
-      0,
-      0,
-    )
+  else ctx.drawImage(pictures.once('night', landscape), 0, 0)
   stars(ctx, t, isLow ? 14 : 26)
   if (!isLow) moonShafts(ctx, t)
   clouds(ctx, t, isLow)
@@ -31,6 +26,8 @@ export function drawTitleBG(ctx: CanvasRenderingContext2D, t: number, hasLetteri
   if (isFirst) kept(ctx, () => drawTitleType(ctx))
   else ctx.drawImage(pictures.once('name', nameStrip), 0, TYPE_Y0 + 4 * Math.sin(1.1 * t))
 }
+
+const landscape = () => baked(W, H, paintTitleBase)
 
 /** The name of the game, with what belongs to it. */
 function nameStrip(): HTMLCanvasElement {
