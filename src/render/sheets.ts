@@ -1,6 +1,4 @@
-import { canvas, context } from '../core'
 import type { Picture } from './dirty'
-import { stampSheet } from './stamps'
 import type { Uploads } from './uploads'
 
 interface Size {
@@ -57,8 +55,8 @@ const SHEETS = [
   { width: 2048, height: 2048 },
   { width: 2048, height: 2048 },
 ]
-/** The longest side of the pictures that share them. */
-const SHARED_SIDE = 512
+/** The largest pictures that share them. */
+const LARGEST = { w: 512, h: 512 }
 
 /** Where a picture with a margin of one pixel has room. */
 interface Room {
@@ -89,8 +87,6 @@ export class SharedSheets {
   private rows: Row[] = []
   private free: Room[] = []
   private rooms = new Map<Texture, Room>()
-  private shapes: Texture | null = null
-  private framed: CanvasRenderingContext2D | undefined
   /** Through it, the GPU reads a sheet. */
   private window: WebGLFramebuffer | null = null
 
@@ -99,27 +95,20 @@ export class SharedSheets {
     this.uploads = uploads
   }
 
-  /** White shapes, drawn in one run with pictures. */
-  get white(): Texture {
-    this.shapes ??= this.add(stampSheet())
-    if (!this.shapes) throw new Error('no room for the first picture')
-    return this.shapes
-  }
-
   /**
    * Puts a picture on a sheet. Null when it is too large to share one, or when all are full. One that is drawn between
    * pixels, or larger than it is, needs a rim.
    */
   add(picture: Picture, hasRim = true): Texture | null {
     const { width: w, height: h } = picture
-    if (w > SHARED_SIDE || h > SHARED_SIDE) return null
+    if (w > LARGEST.w || h > LARGEST.h || (hasRim && !this.uploads.canRim)) return null
     const room = this.roomFor(w + 2, h + 2)
     if (!room) return null
     const { gl } = this
     const { sheet, x, y } = room
     gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    const margin = hasRim ? 0 : 1
-    this.uploads.put(hasRim ? this.rimmed(picture) : picture, x + margin, y + margin)
+    this.uploads.put(picture, x + 1, y + 1)
+    if (hasRim) this.uploads.putRim(picture, x + 1, y + 1)
     const texture = { sheet, x: x + 1, y: y + 1, w, h, hasRim }
     this.rooms.set(texture, room)
     return texture
@@ -128,7 +117,7 @@ export class SharedSheets {
   /** Moves a picture here from its own sheet. It needs no upload, and gets no rim. False when there is no room. */
   take(texture: Texture): boolean {
     const { w, h } = texture
-    const room = w <= SHARED_SIDE && h <= SHARED_SIDE && this.roomFor(w + 2, h + 2)
+    const room = w <= LARGEST.w && h <= LARGEST.h && this.roomFor(w + 2, h + 2)
     if (!room) return false
     const { gl } = this
     const { sheet, x, y } = room
@@ -160,7 +149,7 @@ export class SharedSheets {
 
   private newRoom(w: number, h: number): Room | undefined {
     const fits = (row: Row) => row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= row.sheet.w
-    const row = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0] ?? this.newRow(h)
+    const row = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0] ?? this.newRow(w, h)
     if (!row) return undefined
     const room = { sheet: row.sheet, x: row.x, y: row.y, w, h: row.h }
     row.x += w
@@ -168,12 +157,12 @@ export class SharedSheets {
   }
 
   /** A row below the others, or on a new sheet. */
-  private newRow(h: number): Row | undefined {
+  private newRow(w: number, h: number): Row | undefined {
     const last = this.rows.at(-1)
     let row = last && { sheet: last.sheet, y: last.y + last.h, h, x: 0 }
-    if (!row || row.y + h > row.sheet.h) {
+    if (!row || row.y + h > row.sheet.h || w > row.sheet.w) {
       let size = SHEETS[this.count++]
-      while (size && size.height < h) size = SHEETS[this.count++]
+      while (size && (size.width < w || size.height < h)) size = SHEETS[this.count++]
       if (!size) return undefined
       row = { sheet: newSheet(this.gl, size), y: 0, h, x: 0 }
       this.uploads.clear(size.width, size.height)
@@ -182,34 +171,12 @@ export class SharedSheets {
     return row
   }
 
-  /** The picture with its outermost pixels once more around it: they, and not its neighbours, pass into its edges. */
-  private rimmed(picture: Picture): HTMLCanvasElement {
-    const { width: w, height: h } = picture
-    this.framed ??= context(canvas(1, 1))
-    const ctx = this.framed
-    // Setting its size empties a canvas and resets its context.
-    Object.assign(ctx.canvas, { width: w + 2, height: h + 2 })
-    ctx.drawImage(picture, 1, 1)
-    // The first one and the last, and where they stand once more.
-    const outermost = (size: number) => [
-      { from: 0, to: 0 },
-      { from: size - 1, to: size + 1 },
-    ]
-    for (const row of outermost(h)) ctx.drawImage(picture, 0, row.from, w, 1, 1, row.to, w, 1)
-    for (const column of outermost(w)) {
-      ctx.drawImage(picture, column.from, 0, 1, h, column.to, 1, 1, h)
-      for (const row of outermost(h)) ctx.drawImage(picture, column.from, row.from, 1, 1, column.to, row.to, 1, 1)
-    }
-    return ctx.canvas
-  }
-
   /** The context has lost them. */
   forget(): void {
     this.count = 0
     this.rows = []
     this.free = []
     this.rooms.clear()
-    this.shapes = null
     this.window = null
   }
 }

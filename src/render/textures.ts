@@ -1,6 +1,7 @@
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
 import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
+import { stampSheet } from './stamps'
 import { stats } from './stats'
 import { Uploads } from './uploads'
 
@@ -15,6 +16,7 @@ export class Textures {
   private readonly uploads: Uploads
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
   private readonly shared: SharedSheets
+  private shapes: Texture | null = null
   /** Some may still be drawn from in this frame. */
   private released: Texture[] = []
 
@@ -51,13 +53,18 @@ export class Textures {
 
   /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    return this.shared.white
+    this.shapes ??= this.place(stampSheet(), true)
+    return this.shapes
   }
 
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
   upload(picture: Picture, stays = false, hasRim = true): Texture {
     stats.textureUploads++
-    return (stays && this.shared.add(picture, hasRim)) || this.apart(picture)
+    return this.place(picture, stays, hasRim)
+  }
+
+  private place(picture: Picture, isShared: boolean, hasRim = true): Texture {
+    return (isShared && this.shared.add(picture, hasRim)) || this.apart(picture)
   }
 
   /** A picture that has its sheet for itself. */
@@ -99,6 +106,7 @@ export class Textures {
   forget(): void {
     this.sources.clear()
     this.shared.forget()
+    this.shapes = null
     this.released = []
   }
 }

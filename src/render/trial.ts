@@ -20,8 +20,11 @@ export function request(from: HTMLCanvasElement, keepsPicture = false): WebGLRen
     powerPreference: 'high-performance',
   }
   try {
-    const gl = from.getContext('webgl', wanted) ?? from.getContext('experimental-webgl', wanted)
-    return gl as WebGLRenderingContext | null
+    for (const name of ['webgl2', 'webgl', 'experimental-webgl']) {
+      const gl = from.getContext(name, wanted)
+      if (gl) return gl as WebGLRenderingContext
+    }
+    return null
   } catch {
     return null
   }

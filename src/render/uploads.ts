@@ -1,27 +1,28 @@
-import { canvas, context } from '../core'
 import type { Picture } from './dirty'
 
-/** Larger pictures are sent in bands of about as many pixels. */
-const MOST_AT_ONCE = 65_536
-
-/** After so many pixels, the GPU is told to take them while others are still being drawn. */
-const PORTION = 4 * MOST_AT_ONCE
-
-/** A frame that has sent so many portions waits until the GPU has them. */
-const MOST_PORTIONS = 4
+/** So many bytes at once, and no more: the browser has memory for them at hand, and takes new memory for larger pieces. */
+const PIECE = 32_768
 
 /**
- * Sends pixels to the texture that is bound. The browser takes new memory for large pictures and for all that is on its way,
- * and new memory is slow, in this frame and in the next ones: the first frame of a map has a dozen megabytes to send.
+ * What is on its way to the GPU lies in one megabyte, which the browser uses over and over. When more is on its way, it takes
+ * two of them instead, and so on: all of it new memory, which is slow, in this frame and in the next ones.
  */
+const MOST_ON_THE_WAY = 30 * PIECE
+
+/** Sends pixels to the texture that is bound. */
 export class Uploads {
   private readonly gl: WebGLRenderingContext
-  /** How many pixels this frame has sent. */
-  private sent = 0
-  private band: CanvasRenderingContext2D | undefined
+  /** The same context, when it takes parts of a picture. Those of old phones don't. */
+  private readonly parted: WebGL2RenderingContext | null
+  private onTheWay = 0
 
-  constructor(gl: WebGLRenderingContext) {
+  constructor(gl: WebGLRenderingContext | WebGL2RenderingContext) {
     this.gl = gl
+    this.parted = 'UNPACK_SKIP_ROWS' in gl ? gl : null
+  }
+
+  get canRim(): boolean {
+    return this.parted !== null
   }
 
   /** Gives the texture a size. */
@@ -33,51 +34,67 @@ export class Uploads {
   /** Gives the texture a picture's size and content. */
   fill(picture: Picture): void {
     const { gl } = this
-    const { width: w, height: h } = picture
-    if (w * h <= MOST_AT_ONCE) {
-      gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture)
-      this.handOver(w * h)
+    const { width, height } = picture
+    if (4 * width * height > PIECE) {
+      this.clear(width, height)
+      this.put(picture, 0, 0)
       return
     }
-    this.clear(w, h)
-    const rows = Math.ceil(h / Math.ceil((w * h) / MOST_AT_ONCE))
-    for (let next = 0; next < h; next += rows) {
-      // The last band reaches back into the one before.
-      const top = Math.min(next, h - rows)
-      this.put(this.cut(picture, top, rows), 0, top)
+    this.makeWay(width, height)
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+  }
+
+  /** Puts a picture somewhere on the texture. */
+  put(picture: Picture, x: number, y: number): void {
+    const { gl } = this
+    const { width, height } = picture
+    if (!this.parted) {
+      this.makeWay(width, height)
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+      return
+    }
+    const rows = Math.max(1, Math.floor(PIECE / (4 * width)))
+    for (let top = 0; top < height; top += rows) {
+      this.putPart(picture, 0, top, width, Math.min(rows, height - top), x, y + top)
     }
   }
 
-  /** Puts a small picture somewhere on the texture. */
-  put(picture: Picture, x: number, y: number): void {
-    const { gl } = this
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, picture)
-    this.handOver(picture.width * picture.height)
+  /** Puts a picture's outermost pixels once more around it: they, and not its neighbours, pass into its edges. */
+  putRim(picture: Picture, x: number, y: number): void {
+    const { width: w, height: h } = picture
+    for (const [top, below] of [
+      [0, y - 1],
+      [h - 1, y + h],
+    ] as const) {
+      this.putPart(picture, 0, top, w, 1, x, below)
+      this.putPart(picture, 0, top, 1, 1, x - 1, below)
+      this.putPart(picture, w - 1, top, 1, 1, x + w, below)
+    }
+    this.putPart(picture, 0, 0, 1, h, x - 1, y)
+    this.putPart(picture, w - 1, 0, 1, h, x + w, y)
   }
 
-  private cut(picture: Picture, top: number, rows: number): HTMLCanvasElement {
-    this.band ??= context(canvas(1, 1))
-    const { band } = this
-    const { width } = picture
-    if (band.canvas.width !== width) band.canvas.width = width
-    if (band.canvas.height !== rows) band.canvas.height = rows
-    band.globalCompositeOperation = 'copy'
-    band.drawImage(picture, 0, -top)
-    return band.canvas
+  private putPart(picture: Picture, left: number, top: number, w: number, h: number, x: number, y: number): void {
+    const gl = this.parted
+    if (!gl) return
+    this.makeWay(w, h)
+    if (left) gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, left)
+    if (top) gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top)
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, w, h, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+    if (left) gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, 0)
+    if (top) gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0)
   }
 
-  private handOver(pixels: number): void {
-    const before = Math.floor(this.sent / PORTION)
-    this.sent += pixels
-    const portions = Math.floor(this.sent / PORTION)
-    if (portions === before) return
+  private makeWay(w: number, h: number): void {
+    this.onTheWay += 4 * w * h
+    if (this.onTheWay <= MOST_ON_THE_WAY) return
     // A question is answered when everything before it is done.
-    if (portions % MOST_PORTIONS) this.gl.flush()
-    else this.gl.getError()
+    this.gl.getError()
+    this.onTheWay = 4 * w * h
   }
 
   /** What a frame has sent is gone before the next one. */
   endFrame(): void {
-    this.sent = 0
+    this.onTheWay = 0
   }
 }

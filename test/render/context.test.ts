@@ -185,9 +185,28 @@ test('while pictures come and go, those that stay are not sent to the GPU again'
   expect(GLBackend.stats.textureUploads - sent).toBeLessThan(603)
 })
 
+test('the GPU of an old phone, which takes only whole pictures, draws them alike', () => {
+  const old = blank()
+  const getContext = old.getContext.bind(old) as (name: string, wanted?: object) => unknown
+  Object.assign(old, { getContext: (name: string, wanted?: object) => name !== 'webgl2' && getContext(name, wanted) })
+  const scene = (to: Ctx) => {
+    to.drawImage(tile(140, 100, '#58a060'), 0, 0)
+    for (const x of [0, 40, 80]) to.drawImage(tile(30, 30, '#a05860'), x, 70)
+    to.drawImage(tile(20, 20, '#5860a0'), 100.5, 4.5, 50, 50)
+    box(to, 'rgba(200,40,160,0.5)', 50, 40, 80, 50)
+  }
+  difference(scene)
+  const drawn = pictureOf(ctx.canvas)
+  ctx.gl.getExtension('WEBGL_lose_context')?.loseContext()
+  ctx = GLBackend.attach(old) ?? ctx
+  expect(ctx.gl).toBeInstanceOf(WebGLRenderingContext)
+  difference(scene)
+  expect(farthest(drawn, pictureOf(old))).toBeLessThan(2)
+})
+
 test('a canvas that the GPU can’t draw stays free for plain drawing', () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.spyOn(WebGLRenderingContext.prototype, 'getShaderParameter').mockReturnValue(false)
+  vi.spyOn(WebGL2RenderingContext.prototype, 'getShaderParameter').mockReturnValue(false)
   const refused = blank()
   expect([GLBackend.attach(refused), refused.getContext('2d') !== null]).toEqual([null, true])
   expect(errors.mock.calls[0]?.[0]).toBe('[GLBackend] shader compile failed:')
