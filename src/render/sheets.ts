@@ -56,7 +56,7 @@ const SHEETS = [
   { width: 2048, height: 2048 },
 ]
 /** The largest pictures that share them. */
-const LARGEST = { w: 512, h: 512 }
+const LARGEST = { w: 2046, h: 512 }
 
 /** Where a picture with a margin of one pixel has room. */
 interface Room {
