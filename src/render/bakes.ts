@@ -23,15 +23,22 @@ const MOST_LARGE = 512
 /** A picture that was used this often is there to stay, and moves to a sheet that it shares with others. */
 const STEADY = 20
 
+/** A picture that was baked, and where it lies, seen from the pixel to which it belongs. */
+interface Baked {
+  readonly texture: Texture
+  readonly dx: number
+  readonly dy: number
+  uses: number
+}
+
 /**
  * What the GPU can't draw, drawn once in plain 2D and kept as a texture. The key of a picture tells everything that shapes
  * its pixels, but not where it stands.
  */
 export class Bakes {
   private readonly textures: Textures
-  private readonly small: Recent<string, Texture>
-  private readonly large: Recent<string, Texture>
-  private readonly uses = new WeakMap<Texture, number>()
+  private readonly small: Recent<string, Baked>
+  private readonly large: Recent<string, Baked>
   private scratch: Ctx | null = null
   private spent = 0
   /** What was missing in this frame, and in the one before. */
@@ -40,17 +47,15 @@ export class Bakes {
 
   constructor(textures: Textures) {
     this.textures = textures
-    const release = (texture: Texture) => textures.release(texture)
+    const release = ({ texture }: Baked) => textures.release(texture)
     this.small = new Recent(MOST_SMALL, release)
     this.large = new Recent(MOST_LARGE, release)
   }
 
-  find(key: string): Texture | undefined {
+  find(key: string): Baked | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
     if (!found) return undefined
-    const uses = (this.uses.get(found) ?? 0) + 1
-    this.uses.set(found, uses)
-    if (uses === STEADY) this.textures.settle(found)
+    if (++found.uses === STEADY) this.textures.settle(found.texture)
     stats.bakeCacheHits++
     return found
   }
@@ -70,15 +75,15 @@ export class Bakes {
   }
 
   /** Bakes a picture of this size. Its context is as if new: no transform, no shadow, nothing drawn. */
-  make(key: string, w: number, h: number, draw: (ctx: Ctx) => void): Texture {
+  make(key: string, w: number, h: number, draw: (ctx: Ctx) => void, dx = 0, dy = 0): Baked {
     const ctx = this.clean(w, h)
     draw(ctx)
     const cache = w <= SMALL_SIDE && h <= SMALL_SIDE ? this.small : this.large
-    const texture = this.textures.upload(ctx.canvas)
-    cache.put(key, texture)
+    const baked = { texture: this.textures.upload(ctx.canvas), dx, dy, uses: 0 }
+    cache.put(key, baked)
     stats.bakes++
     this.spent++
-    return texture
+    return baked
   }
 
   /** The one canvas on which all pictures are baked. */

@@ -1,21 +1,23 @@
 import type { Matrix } from './geometry'
 import type { Path } from './paths'
 
-export type Place = readonly [x: number, y: number]
+/** A line as the places on the canvas that it runs through, in pixels: x and y by turns. */
+export type Course = readonly number[]
 
 /** How far a straight stretch may leave the curve that it stands for, in pixels. */
 const TOLERANCE = 0.15
 
-/** The open and closed lines of a path, as the points on the canvas that they run through; null for rectangles. */
-export function pointsOf(path: Path): Place[][] | null {
-  const lines: Place[][] = []
-  let line: Place[] = []
+/** The open and closed lines of a path; null for rectangles. */
+export function coursesOf(path: Path): Course[] | null {
+  const lines: number[][] = []
+  let line: number[] = []
   for (const { name, args, at } of path) {
     if (name === 'rect' || name === 'arcTo') return null
     if (name === 'closePath') {
-      if (line[0]) line.push(line[0])
       // Whatever follows begins where this line did.
-      line = line.slice(0, 1)
+      const start = line.slice(0, 2)
+      line.push(...start)
+      line = start
       lines.push(line)
       continue
     }
@@ -23,66 +25,73 @@ export function pointsOf(path: Path): Place[][] | null {
       line = []
       lines.push(line)
     }
-    if (name === 'arc' || name === 'ellipse') line.push(...alongArc(name === 'arc', args, at))
-    else line.push(...alongCurve(line.at(-1), placesOf(args, at)))
+    if (name === 'arc' || name === 'ellipse') followArc(line, name === 'arc', args, at)
+    else followCurve(line, args, at)
   }
   return lines
 }
 
-function placesOf(args: readonly number[], { a, b, c, d, e, f }: Matrix): Place[] {
-  const places: Place[] = []
-  for (let i = 0; i + 1 < args.length; i += 2) {
-    const [x = 0, y = 0] = [args[i], args[i + 1]]
-    places.push([a * x + c * y + e, b * x + d * y + f])
+/** Goes on along a curve that one or two places bend, or straight to a place. */
+function followCurve(line: number[], args: readonly number[], { a, b, c, d, e, f }: Matrix): void {
+  const [x1 = 0, y1 = 0, x2 = 0, y2 = 0, x3 = x2, y3 = y2] = args
+  const oneX = a * x1 + c * y1 + e
+  const oneY = b * x1 + d * y1 + f
+  if (args.length < 4) {
+    line.push(oneX, oneY)
+    return
   }
-  return places
-}
-
-/** The points after the start of a curve that one or two others bend; a straight line has only its end. */
-function alongCurve(start: Place | undefined, bends: Place[]): Place[] {
-  const [one, two, three] = bends
-  if (!one || !two) return bends
-  const from = start ?? one
-  const to = three ?? two
-  // A curve with one control point is one with two.
-  const first = three ? one : towards(from, one)
-  const second = three ? two : towards(to, one)
-  const bend = Math.max(bentAt(from, first, second), bentAt(first, second, to))
-  const turn = angleBetween(first[0] - from[0], first[1] - from[1], to[0] - second[0], to[1] - second[1])
+  const fromX = line.at(-2) ?? oneX
+  const fromY = line.at(-1) ?? oneY
+  const toX = a * x3 + c * y3 + e
+  const toY = b * x3 + d * y3 + f
+  // A curve that one place bends is one that two places bend, each two thirds of the way there.
+  const isCubic = args.length > 4
+  const firstX = isCubic ? oneX : (fromX + 2 * oneX) / 3
+  const firstY = isCubic ? oneY : (fromY + 2 * oneY) / 3
+  const secondX = isCubic ? a * x2 + c * y2 + e : (toX + 2 * oneX) / 3
+  const secondY = isCubic ? b * x2 + d * y2 + f : (toY + 2 * oneY) / 3
+  const bend = Math.max(
+    bentAt(fromX, fromY, firstX, firstY, secondX, secondY),
+    bentAt(firstX, firstY, secondX, secondY, toX, toY),
+  )
+  const turn = angleBetween(firstX - fromX, firstY - fromY, toX - secondX, toY - secondY)
   const steps = Math.max(1, Math.ceil(turn / 0.4), Math.ceil(Math.sqrt((0.75 * bend) / TOLERANCE)))
-  const places: Place[] = []
   for (let i = 1; i < steps; i++) {
-    const [t, rest] = [i / steps, 1 - i / steps]
-    const [a, b, c, d] = [rest ** 3, 3 * rest * rest * t, 3 * rest * t * t, t ** 3]
-    places.push([
-      a * from[0] + b * first[0] + c * second[0] + d * to[0],
-      a * from[1] + b * first[1] + c * second[1] + d * to[1],
-    ])
+    const t = i / steps
+    const rest = 1 - t
+    const first = 3 * rest * rest * t
+    const second = 3 * rest * t * t
+    line.push(
+      rest ** 3 * fromX + first * firstX + second * secondX + t ** 3 * toX,
+      rest ** 3 * fromY + first * firstY + second * secondY + t ** 3 * toY,
+    )
   }
-  places.push(to)
-  return places
+  line.push(toX, toY)
 }
 
 const angleBetween = (ux: number, uy: number, vx: number, vy: number) =>
   Math.abs(Math.atan2(ux * vy - uy * vx, ux * vx + uy * vy))
 
-/** Two thirds of the way. */
-const towards = (a: Place, b: Place): Place => [(a[0] + 2 * b[0]) / 3, (a[1] + 2 * b[1]) / 3]
-const bentAt = (a: Place, b: Place, c: Place) => Math.hypot(a[0] - 2 * b[0] + c[0], a[1] - 2 * b[1] + c[1])
+/** How far the middle one of three places lies from where it would bend nothing. */
+const bentAt = (ax: number, ay: number, bx: number, by: number, cx: number, cy: number) =>
+  Math.hypot(ax - 2 * bx + cx, ay - 2 * by + cy)
 
-function alongArc(isCircle: boolean, args: readonly number[], { a, b, c, d, e, f }: Matrix): Place[] {
+function followArc(line: number[], isCircle: boolean, args: readonly number[], { a, b, c, d, e, f }: Matrix): void {
   const [x = 0, y = 0, rx = 0, ...rest] = args
   const [ry = 0, turn = 0, from = 0, to = 0, isBack] = isCircle ? [rx, 0, ...rest] : rest
   const sweep = sweepOf(from, to, Boolean(isBack))
   const stretch = Math.max(rx, ry) * Math.max(Math.hypot(a, b), Math.hypot(c, d))
   const steps = Math.max(1, Math.ceil(Math.abs(sweep) * Math.sqrt(stretch / TOLERANCE / 8)))
-  const [cos, sin] = [Math.cos(turn), Math.sin(turn)]
-  return Array.from({ length: steps + 1 }, (_, i) => {
+  const cos = Math.cos(turn)
+  const sin = Math.sin(turn)
+  for (let i = 0; i <= steps; i++) {
     const angle = from + (sweep * i) / steps
-    const [u, v] = [rx * Math.cos(angle), ry * Math.sin(angle)]
-    const [px, py] = [x + u * cos - v * sin, y + u * sin + v * cos]
-    return [a * px + c * py + e, b * px + d * py + f]
-  })
+    const u = rx * Math.cos(angle)
+    const v = ry * Math.sin(angle)
+    const px = x + u * cos - v * sin
+    const py = y + u * sin + v * cos
+    line.push(a * px + c * py + e, b * px + d * py + f)
+  }
 }
 
 /** The angle that an arc runs through: never more than a whole turn, and always in its direction. */

@@ -1,6 +1,6 @@
 import type { Backend } from './backend'
 import type { Rgba } from './colors'
-import { type Place, pointsOf } from './curves'
+import { type Course, coursesOf } from './curves'
 import { type Box, grown, isEmpty, overlap } from './geometry'
 import type { Blend } from './quads'
 import type { State } from './recorder'
@@ -8,8 +8,10 @@ import { discStamp, lineStamp } from './stamps'
 
 /** A straight stretch of a line, in pixels of the canvas: its ends, and the direction from one to the other. */
 interface Stretch {
-  readonly from: Place
-  readonly to: Place
+  readonly x0: number
+  readonly y0: number
+  readonly x1: number
+  readonly y1: number
   readonly length: number
   readonly dx: number
   readonly dy: number
@@ -46,11 +48,11 @@ function widthOf({ dash, lineWidth, transform: { a, b, c, d } }: State): number 
 export function strokeLines(to: Backend, color: Rgba, covers: boolean): boolean {
   const { path, state, stats } = to
   const width = widthOf(state)
-  const places = width > 0 && pointsOf(path)
-  if (!places) return false
+  const courses = width > 0 && coursesOf(path)
+  if (!courses) return false
   const lines: Line[] = []
-  for (const points of places) {
-    const line = lineThrough(points, width, state.lineCap)
+  for (const course of courses) {
+    const line = lineAlong(course, width, state.lineCap)
     if (!line) return false
     if (line.stretches.length) lines.push(line)
   }
@@ -63,23 +65,25 @@ export function strokeLines(to: Backend, color: Rgba, covers: boolean): boolean 
 }
 
 /** Null when the line has a sharp corner, or is nothing but its caps. */
-function lineThrough(points: readonly Place[], width: number, cap: CanvasLineCap): Line | null {
+function lineAlong(course: Course, width: number, cap: CanvasLineCap): Line | null {
   const stretches: Stretch[] = []
-  let from = points[0]
-  for (const to of points.slice(1)) {
-    if (!from) break
-    const [x, y] = [to[0] - from[0], to[1] - from[1]]
-    const length = Math.hypot(x, y)
+  let [x0 = 0, y0 = 0] = course
+  for (let i = 2; i < course.length; i += 2) {
+    const x1 = course[i] ?? 0
+    const y1 = course[i + 1] ?? 0
+    const length = Math.hypot(x1 - x0, y1 - y0)
     if (length < SHORTEST) continue
-    const stretch = { from, to, length, dx: x / length, dy: y / length }
+    const stretch = { x0, y0, x1, y1, length, dx: (x1 - x0) / length, dy: (y1 - y0) / length }
     const last = stretches.at(-1)
     if (last && !isGentle(last, stretch, width)) return null
     stretches.push(stretch)
-    from = to
+    x0 = x1
+    y0 = y1
   }
-  const [first, last] = [stretches[0], stretches.at(-1)]
-  if (!first || !last) return points.length > 1 && cap !== 'butt' ? null : { stretches, isClosed: false }
-  const isClosed = stretches.length > 2 && Math.hypot(last.to[0] - first.from[0], last.to[1] - first.from[1]) < SHORTEST
+  const first = stretches[0]
+  const last = stretches.at(-1)
+  if (!first || !last) return course.length > 2 && cap !== 'butt' ? null : { stretches, isClosed: false }
+  const isClosed = stretches.length > 2 && Math.hypot(last.x1 - first.x0, last.y1 - first.y0) < SHORTEST
   return isClosed && !isGentle(last, first, width) ? null : { stretches, isClosed }
 }
 
@@ -102,7 +106,8 @@ function neverCross(lines: readonly Line[], width: number): boolean {
 function isSimple({ stretches }: Line): boolean {
   const [first, last] = [stretches[0], stretches.at(-1)]
   if (!first || !last) return true
-  const [x, y] = [last.to[0] - first.from[0], last.to[1] - first.from[1]]
+  const x = last.x1 - first.x0
+  const y = last.y1 - first.y0
   if (stretches.every(({ dx, dy }) => dx * x + dy * y > 0)) return true
   let [left, right] = [0, 0]
   let before = first
@@ -117,13 +122,13 @@ function isSimple({ stretches }: Line): boolean {
 }
 
 function boxAround({ stretches }: Line): Box {
-  const [x, y] = stretches[0]?.from ?? [0, 0]
-  let [left, top, right, bottom] = [x, y, x, y]
-  for (const { to } of stretches) {
-    left = Math.min(left, to[0])
-    top = Math.min(top, to[1])
-    right = Math.max(right, to[0])
-    bottom = Math.max(bottom, to[1])
+  const { x0 = 0, y0 = 0 } = stretches[0] ?? {}
+  let [left, top, right, bottom] = [x0, y0, x0, y0]
+  for (const { x1, y1 } of stretches) {
+    left = Math.min(left, x1)
+    top = Math.min(top, y1)
+    right = Math.max(right, x1)
+    bottom = Math.max(bottom, y1)
   }
   return { left, top, right, bottom }
 }
@@ -132,39 +137,40 @@ function boxAround({ stretches }: Line): Box {
 function emitLine(to: Backend, { stretches, isClosed }: Line, pen: Pen): void {
   const { quads, state, textures } = to
   const { part, reach, size } = lineStamp(pen.width)
-  const [u0, v0, u1, v1] = part
   const side = (reach * pen.width) / size
-  const ends = isClosed ? stretches : []
+  const middle = (part[1] + part[3]) / 2
   const cap = state.lineCap === 'square' ? pen.width / 2 : 0
-  for (const [i, now] of stretches.entries()) {
-    const before = stretches[i - 1] ?? ends.at(-1)
-    const after = stretches[i + 1] ?? ends[0]
-    const [ax, ay] = acrossJoin(before ?? now, now, side)
-    const [bx, by] = acrossJoin(now, after ?? now, side)
+  stretches.forEach((now, i) => {
+    const before = stretches[i - 1] ?? (isClosed ? stretches.at(-1) : undefined)
+    const after = stretches[i + 1] ?? (isClosed ? stretches[0] : undefined)
+    const { dx, dy } = now
+    const { dx: fromX, dy: fromY } = before ?? now
+    const { dx: toX, dy: toY } = after ?? now
+    // The sharper the bend, the farther from it the sides of the line meet.
+    const a = side / (1 + fromX * dx + fromY * dy)
+    const b = side / (1 + toX * dx + toY * dy)
+    const ax = -a * (fromY + dy)
+    const ay = a * (fromX + dx)
+    const bx = -b * (toY + dy)
+    const by = b * (toX + dx)
     const back = before ? 0 : cap
     const on = after ? 0 : cap
-    const x0 = now.from[0] - back * now.dx
-    const y0 = now.from[1] - back * now.dy
-    const x1 = now.to[0] + on * now.dx
-    const y1 = now.to[1] + on * now.dy
+    const x0 = now.x0 - back * dx
+    const y0 = now.y0 - back * dy
+    const x1 = now.x1 + on * dx
+    const y1 = now.y1 + on * dy
     quads.begin(textures.white, state.mode as Blend)
     quads.corners(x0 - ax, y0 - ay, x0 + ax, y0 + ay, x1 + bx, y1 + by, x1 - bx, y1 - by)
-    quads.part(u0, (v0 + v1) / 2, u1, (v0 + v1) / 2)
+    quads.part(part[0], middle, part[2], middle)
     quads.color(pen.color, pen.opacity)
-    if (state.lineCap !== 'round') continue
-    if (!before) emitCap(to, now.from, -now.dx, -now.dy, pen)
-    if (!after) emitCap(to, now.to, now.dx, now.dy, pen)
-  }
-}
-
-/** From a join of two stretches to the side of the line. */
-function acrossJoin(one: Stretch, other: Stretch, side: number): [x: number, y: number] {
-  const longer = side / (1 + one.dx * other.dx + one.dy * other.dy)
-  return [-(one.dy + other.dy) * longer, (one.dx + other.dx) * longer]
+    if (state.lineCap !== 'round') return
+    if (!before) emitCap(to, x0, y0, -dx, -dy, pen)
+    if (!after) emitCap(to, x1, y1, dx, dy, pen)
+  })
 }
 
 /** Draws half a disc where a line ends, in the direction in which it would go on. */
-function emitCap({ quads, state, textures }: Backend, [x, y]: Place, dx: number, dy: number, pen: Pen): void {
+function emitCap({ quads, state, textures }: Backend, x: number, y: number, dx: number, dy: number, pen: Pen): void {
   const { part, reach, size } = discStamp(pen.width)
   const [u0, v0, u1, v1] = part
   const r = (reach * pen.width) / size

@@ -1,5 +1,4 @@
 import { type Box, boxOf, grown, type Matrix, union } from './geometry'
-import { f2, fk } from './styles'
 
 type Ctx = CanvasRenderingContext2D
 
@@ -49,22 +48,37 @@ export function pathBBox(path: Path): Box | null {
   return whole && grown(whole, 1)
 }
 
+const CODES: Record<PathMethod, number> = {
+  moveTo: 0,
+  lineTo: 1,
+  quadraticCurveTo: 2,
+  bezierCurveTo: 3,
+  arc: 4,
+  arcTo: 5,
+  ellipse: 6,
+  rect: 7,
+  closePath: 8,
+}
+
 /** What a path looks like, seen from a pixel: where its points lie, to half a pixel. Equal texts for equal looks. */
 export function opsKey(path: Path, left: number, top: number): string {
-  let key = ''
+  const codes: number[] = []
+  const add = (v: number) => codes.push(v & 0xffff, (v >> 16) & 0xffff)
   for (const { name, args, at } of path) {
     const point = (x = 0, y = 0) => {
-      key += `${f2(at.a * x + at.c * y + at.e - left)},${f2(at.b * x + at.d * y + at.f - top)},`
+      add(Math.floor(2 * (at.a * x + at.c * y + at.e - left) + 0.5))
+      add(Math.floor(2 * (at.b * x + at.d * y + at.f - top) + 0.5))
     }
-    const [x = 0, y = 0, w = 0, h = 0] = args
-    key += name
+    codes.push(CODES[name])
     if (name === 'arc' || name === 'ellipse' || name === 'rect') {
       // Their other corners, or ends of their radii, tell how the transform turns and stretches them.
+      const [x = 0, y = 0, w = 0, h = 0] = args
       point(x, y)
       point(x + w, y)
       point(x, y + (name === 'arc' ? w : h))
-      for (let i = name === 'arc' ? 3 : 4; i < args.length; i++) key += `${fk(Number(args[i]))},`
+      for (let i = name === 'arc' ? 3 : 4; i < args.length; i++) add(Math.floor(1000 * Number(args[i]) + 0.5))
     } else for (let i = 0; i + 1 < args.length; i += 2) point(args[i], args[i + 1])
   }
-  return key
+  // As letters, numbers are found again sooner than as digits.
+  return String.fromCharCode(...codes)
 }

@@ -1,8 +1,10 @@
 import type { Backend } from './backend'
 import type { Rgba } from './colors'
-import { type Place, pointsOf } from './curves'
+import { type Course, coursesOf } from './curves'
 import type { Blend } from './quads'
 import { lineStamp } from './stamps'
+
+type Place = readonly [x: number, y: number]
 
 /** Points closer to one another count as one, in pixels. */
 const CLOSE = 0.25
@@ -17,8 +19,8 @@ interface Corner {
 
 /** Fills an area within a single line. False, and nothing drawn, when the line crosses itself or the area is too thin. */
 export function fillPolygon({ path, quads, state, stats, textures }: Backend, color: Rgba): boolean {
-  const lines = pointsOf(path)?.filter((line) => line.length > 1)
-  const points = lines?.length === 1 ? clockwise(apart(lines[0] ?? [])) : []
+  const courses = coursesOf(path)?.filter((course) => course.length > 2)
+  const points = courses?.length === 1 ? clockwise(apart(placesOn(courses[0] ?? []))) : []
   if (points.length < 3 || points.length > MOST_CORNERS || isCrossed(points)) return false
   const corners = points.map((at, i) => cornerAt(at, neighbour(points, i, -1), neighbour(points, i, 1)))
   const triangles = cut(corners.map(({ inner }) => inner))
@@ -54,6 +56,9 @@ function rimOf({ part: [u0, v0, u1, v1], reach, size }: ReturnType<typeof lineSt
 function neighbour<Item>(all: readonly Item[], i: number, step: number): Item {
   return all[(i + step + all.length) % all.length] as Item
 }
+
+const placesOn = (course: Course): Place[] =>
+  course.flatMap((x, i) => (i % 2 ? [] : [[x, course[i + 1] ?? 0] as const]))
 
 /** Without points that repeat the one before. */
 function apart(points: readonly Place[]): Place[] {

@@ -5,7 +5,6 @@ import { type Box, grown, isEmpty, moved, overlap } from './geometry'
 import { compSupported } from './quads'
 import { FRESH, type State } from './recorder'
 import { applyState, shadowPad } from './shadow'
-import type { Texture } from './sheets'
 import { fk2, Gradient, Pattern, type Style, styleKeyFrom } from './styles'
 import { isTraced, tracePush } from './trace'
 
@@ -27,9 +26,6 @@ interface Print {
   draw(ctx: CanvasRenderingContext2D, left: number, top: number): void
 }
 
-/** How far the corner of a baked picture lies from the pixel from which it was seen. */
-const corners = new WeakMap<Texture, readonly [dx: number, dy: number]>()
-
 /** Whether a picture of its own can stand for what the state has drawn. */
 export function isBakeable({ blur, clips, mode }: State, style: Style): boolean {
   const isKnown = typeof style === 'string' || style instanceof Gradient || style instanceof Pattern
@@ -43,8 +39,8 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
   const shadow = state.blur > 0 ? `${state.blur}:${state.shadowColor}` : ''
   const pen = print.isStroke ? penKey(state) : ''
   const key = `${print.key}|${styleKeyFrom(paint, state.transform, x, y)}|${shadow}|${pen}`
-  let texture = bakes.find(key)
-  if (!texture) {
+  let baked = bakes.find(key)
+  if (!baked) {
     const bounds = print.bounds()
     const box = bounds && grown(bounds, shadowPad(state))
     const screen = { left: 0, top: 0, right: canvas.width, bottom: canvas.height }
@@ -58,16 +54,15 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     }
     if (isTooBig) return 'toobig'
     if (!bakes.hasBudget) return 'budget'
-    texture = bakes.make(key, w, h, (ctx) => {
+    const draw = (ctx: CanvasRenderingContext2D) => {
       const transform = moved(state.transform, -left, -top)
       const style = print.isStroke ? { fill: FRESH.fill, stroke: paint } : { fill: paint, stroke: FRESH.stroke }
       applyState(ctx, { ...state, ...style, transform, alpha: 1, mode: 'source-over' })
       print.draw(ctx, left, top)
-    })
-    corners.set(texture, [left - x, top - y])
+    }
+    baked = bakes.make(key, w, h, draw, left - x, top - y)
   }
-  const [dx, dy] = corners.get(texture) ?? [0, 0]
-  to.blit(texture, x + dx, y + dy, color)
+  to.blit(baked.texture, x + baked.dx, y + baked.dy, color)
   return null
 }
 

@@ -44,19 +44,19 @@ function fillGradient(to: Backend, fill: Gradient, x: number, y: number, w: numb
   const m = moved(state.transform, -left, -top)
   const place = [x - left, y - top, w, h].map(fk)
   const key = `GR|${gradKey(fill)}|${place}|${[m.a, m.b, m.c, m.d, m.e, m.f].map(fk)}`
-  let texture = bakes.find(key)
-  if (!texture) {
+  let baked = bakes.find(key)
+  if (!baked) {
     if (width > BAKE_MAX_SIDE || height > BAKE_MAX_SIDE || !bakes.hasBudget) {
       fillPlain(to, 'gradRect:toobig', x, y, w, h)
       return
     }
-    texture = bakes.make(key, width, height, (ctx) => {
+    baked = bakes.make(key, width, height, (ctx) => {
       ctx.setTransform(m.a, m.b, m.c, m.d, m.e, m.f)
       ctx.fillStyle = realStyle(ctx, fill)
       ctx.fillRect(x, y, w, h)
     })
   }
-  to.blit(texture, left, top)
+  to.blit(baked.texture, left, top)
 }
 
 const isPowerOf2 = (n: number) => (n & (n - 1)) === 0
