@@ -4,10 +4,10 @@ import type { Picture } from './dirty'
 const PIECE = 32_768
 
 /**
- * What is on its way to the GPU lies in one megabyte, which the browser uses over and over. When more is on its way, it takes
- * two of them instead, and so on: all of it new memory, which is slow, in this frame and in the next ones.
+ * What is on its way to the GPU lies in memory that the browser uses over and over. It takes more when this isn't enough: new
+ * memory, which is slow, in this frame and in the next ones. Two megabytes hold what a frame of walking sends.
  */
-const MOST_ON_THE_WAY = 30 * PIECE
+const MOST_ON_THE_WAY = 60 * PIECE
 
 /** Sends pixels to the texture that is bound. */
 export class Uploads {
