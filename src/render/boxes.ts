@@ -29,16 +29,22 @@ export function classifyRects(path: Path): Rects | null {
 
 const areApart = (a: Sides, b: Sides) => a[2] <= b[0] || b[2] <= a[0] || a[3] <= b[1] || b[3] <= a[1]
 
-export function neverMeet({ all }: Rects): boolean {
-  return all.every((one, i) => all.every((other, j) => j <= i || areApart(one, other)))
-}
-
-/** The same area, in rectangles that share no point. */
-export function cutApart({ at, all }: Rects): Rects {
-  const cut = all.flatMap((one, i) =>
-    all.slice(0, i).reduce<Sides[]>((rest, earlier) => rest.flatMap((piece) => without(piece, earlier)), [one]),
-  )
-  return { at, all: cut }
+/** The same area, in rectangles that share no point: the very ones that are given, when they share none. */
+export function cutApart(rects: Rects): Rects {
+  const { at, all } = rects
+  const cut: Sides[] = []
+  let isCut = false
+  for (const [i, one] of all.entries()) {
+    let rest = [one]
+    for (let j = 0; j < i; j++) {
+      const earlier = all[j] as Sides
+      if (areApart(one, earlier)) continue
+      rest = rest.flatMap((piece) => without(piece, earlier))
+      isCut = true
+    }
+    cut.push(...rest)
+  }
+  return isCut ? { at, all: cut } : rects
 }
 
 /** What remains of a rectangle beside another: at most a piece on each side. */

@@ -48,12 +48,22 @@ export function classifyDiscs(path: Path): Disc[] | null {
 
 /** The disc that a step adds to a path; null when it is none, or when a line leads to it. */
 function discOf({ name, args, at }: Step, before?: Step): Disc | null {
-  const [x = 0, y = 0, rx = 0] = args
-  const [ry = 0, turn = 0, from = 0, to = 0, isBack = 0] = name === 'arc' ? [rx, 0, ...args.slice(3)] : args.slice(3)
+  const isCircle = name === 'arc'
+  const x = args[0] ?? 0
+  const y = args[1] ?? 0
+  const rx = args[2] ?? 0
+  const ry = isCircle ? rx : (args[3] ?? 0)
+  const turn = isCircle ? 0 : (args[4] ?? 0)
+  const from = args[isCircle ? 3 : 5] ?? 0
+  const to = args[isCircle ? 4 : 6] ?? 0
+  const isBack = args[isCircle ? 5 : 7]
   if (!(rx > 0 && ry > 0 && (isBack ? from - to : to - from) >= WHOLE_TURN)) return null
-  const [cos, sin] = turn ? [Math.cos(turn), Math.sin(turn)] : [1, 0]
-  const [ux, uy] = [rx * (at.a * cos + at.c * sin), rx * (at.b * cos + at.d * sin)]
-  const [vx, vy] = [ry * (at.c * cos - at.a * sin), ry * (at.d * cos - at.b * sin)]
+  const cos = turn ? Math.cos(turn) : 1
+  const sin = turn ? Math.sin(turn) : 0
+  const ux = rx * (at.a * cos + at.c * sin)
+  const uy = rx * (at.b * cos + at.d * sin)
+  const vx = ry * (at.c * cos - at.a * sin)
+  const vy = ry * (at.d * cos - at.b * sin)
   const disc = {
     x: at.a * x + at.c * y + at.e,
     y: at.b * x + at.d * y + at.f,
@@ -108,8 +118,8 @@ function cover({ x, y, u, v, ux, uy, vx, vy }: Disc) {
   return { corners, part, alpha: Math.min(1, diameter ** 2) }
 }
 
-/** A corner of a piece: its place on the canvas, and on the stamp. */
-type Corner = readonly [x: number, y: number, u: number, v: number]
+/** The corners of a piece, four numbers for each: its place on the canvas, and on the stamp. */
+type Piece = readonly number[]
 
 /** Draws circles that touch as one shape: each up to the line through the two points where it meets another. */
 export function emitParted({ quads, state, stats, textures }: Backend, discs: readonly Disc[], color: Rgba): void {
@@ -119,20 +129,16 @@ export function emitParted({ quads, state, stats, textures }: Backend, discs: re
       corners: [x0, y0, x1, y1, x2, y2, x3, y3],
       part: [u0, v0, u1, v1],
     } = cover(disc)
-    let piece: readonly Corner[] = [
-      [x0, y0, u0, v0],
-      [x1, y1, u1, v0],
-      [x2, y2, u1, v1],
-      [x3, y3, u0, v1],
-    ]
+    let piece: Piece = [x0, y0, u0, v0, x1, y1, u1, v0, x2, y2, u1, v1, x3, y3, u0, v1]
     for (const [j, other] of discs.entries())
       if (j !== i && !areApart(disc, other)) piece = before(piece, disc, other, j < i)
-    const [tip] = piece
-    for (let k = 1; tip && k < piece.length - 1; k += 2) {
-      const [a, b, c] = [piece[k], piece[k + 1], piece[k + 2] ?? piece[k + 1]] as [Corner, Corner, Corner]
+    const [x = 0, y = 0, u = 0, v = 0] = piece
+    for (let k = 4; k + 4 < piece.length; k += 8) {
+      const [ax = 0, ay = 0, au = 0, av = 0, bx = 0, by = 0, bu = 0, bv = 0, cx = bx, cy = by, cu = bu, cv = bv] =
+        piece.slice(k, k + 12)
       quads.begin(textures.white, state.mode as Blend)
-      quads.corners(tip[0], tip[1], a[0], a[1], b[0], b[1], c[0], c[1])
-      quads.places(tip[2], tip[3], a[2], a[3], b[2], b[3], c[2], c[3])
+      quads.corners(x, y, ax, ay, bx, by, cx, cy)
+      quads.places(u, v, au, av, bu, bv, cu, cv)
       quads.color(color, state.alpha * alpha)
     }
   }
@@ -140,17 +146,22 @@ export function emitParted({ quads, state, stats, textures }: Backend, discs: re
 }
 
 /** What remains of a piece on its own disc's side of the line. Of two equal discs, the first keeps everything. */
-function before(piece: readonly Corner[], own: Disc, other: Disc, isLater: boolean): Corner[] {
-  const [dx, dy] = [2 * (other.x - own.x), 2 * (other.y - own.y)]
+function before(piece: Piece, own: Disc, other: Disc, isLater: boolean): Piece {
+  const dx = 2 * (other.x - own.x)
+  const dy = 2 * (other.y - own.y)
   const line = own.x ** 2 + own.y ** 2 - own.u ** 2 - (other.x ** 2 + other.y ** 2 - other.u ** 2)
-  const beyond = ([x, y]: Corner) => x * dx + y * dy + line + (isLater ? 1e-6 : -1e-6)
-  return piece.flatMap((at, i) => {
-    const next = piece[(i + 1) % piece.length] as Corner
-    const [here, there] = [beyond(at), beyond(next)]
-    const kept = here <= 0 ? [at] : []
-    if (here <= 0 === there <= 0) return kept
-    const share = here / (here - there)
-    const crossing = at.map((value, k) => value + share * ((next[k] ?? 0) - value)) as unknown as Corner
-    return [...kept, crossing]
-  })
+  const beyond = (at: number) => (piece[at] ?? 0) * dx + (piece[at + 1] ?? 0) * dy + line + (isLater ? 1e-6 : -1e-6)
+  const rest: number[] = []
+  let here = beyond(0)
+  for (let at = 0; at < piece.length; at += 4) {
+    const next = (at + 4) % piece.length
+    const there = beyond(next)
+    if (here <= 0) rest.push(piece[at] ?? 0, piece[at + 1] ?? 0, piece[at + 2] ?? 0, piece[at + 3] ?? 0)
+    if (here <= 0 !== there <= 0) {
+      const share = here / (here - there)
+      for (let k = 0; k < 4; k++) rest.push((1 - share) * (piece[at + k] ?? 0) + share * (piece[next + k] ?? 0))
+    }
+    here = there
+  }
+  return rest
 }

@@ -23,7 +23,8 @@ export function drawPart(
   if (!sw || !sh || !dw || !dh) return
   const { quads, state, textures } = to
   const { alpha, mode, transform } = state
-  const isWithin = sx >= 0 && sy >= 0 && sx + sw <= picture.width && sy + sh <= picture.height
+  const { width, height } = picture
+  const isWithin = sx >= 0 && sy >= 0 && sx + sw <= width && sy + sh <= height
   const isOrdinary = isWithin && sw > 0 && sh > 0 && dw > 0 && dh > 0
   if (!isOrdinary || state.clips.length || state.blur > 0 || !compSupported(mode)) {
     const box = grown(boxOf(transform, dx, dy, dw, dh), 1 + shadowPad(state))
@@ -32,11 +33,11 @@ export function drawPart(
   }
   if (isTraced(dx, dy, dw, dh)) {
     tracePush(
-      `blit src=${picture.width}x${picture.height} dst=${dx},${dy} ${dw}x${dh} srcRect=${[sx, sy, sw, sh]} a=${alpha} comp=${mode}`,
+      `blit src=${width}x${height} dst=${dx},${dy} ${dw}x${dh} srcRect=${[sx, sy, sw, sh]} a=${alpha} comp=${mode}`,
     )
   }
-  const isWhole = sw === picture.width && sh === picture.height
-  const texture = textures.of(picture, isWhole && isExact(transform, dx, dy, dw / sw, dh / sh))
+  const isWhole = sw === width && sh === height
+  const texture = textures.of(picture, width, height, isWhole && isExact(transform, dx, dy, dw / sw, dh / sh))
   quads.begin(texture, mode, state.isSmooth)
   quads.rectangle(transform, dx, dy, dw, dh)
   quads.part(sx / texture.w, sy / texture.h, (sx + sw) / texture.w, (sy + sh) / texture.h)

@@ -1,5 +1,5 @@
 import type { Backend } from './backend'
-import { classifyRects, cutApart, emitRects, neverMeet } from './boxes'
+import { classifyRects, cutApart, emitRects } from './boxes'
 import { colorToRgba, type Rgba } from './colors'
 import { canPart, classifyDiscs, emitDiscs, emitParted, neverTouch } from './discs'
 import { strokeLines } from './lines'
@@ -17,9 +17,9 @@ export function drawPrimitives(to: Backend, isStroke: boolean, rule: CanvasFillR
 function fillSimple(to: Backend, color: Rgba, covers: boolean, rule: CanvasFillRule): boolean {
   const rectangles = classifyRects(to.path)
   if (rectangles) {
-    const areSingle = covers || neverMeet(rectangles)
-    if (!areSingle && rule === 'evenodd') return false
-    emitRects(to, areSingle ? rectangles : cutApart(rectangles), color)
+    const apart = covers ? rectangles : cutApart(rectangles)
+    if (apart !== rectangles && rule === 'evenodd') return false
+    emitRects(to, apart, color)
     return true
   }
   const discs = classifyDiscs(to.path)

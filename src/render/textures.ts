@@ -27,12 +27,12 @@ export class Textures {
   }
 
   /** Drawn pixel by pixel, a picture on a shared sheet needs no rim, and is uploaded faster. */
-  of(picture: Picture, isExact: boolean): Texture {
+  of(picture: Picture, width: number, height: number, isExact: boolean): Texture {
     const id = srcId(picture)
     const known = this.sources.use(id)
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
     const isFit = isExact || known?.hasRim
-    if (known && isFit && !isChanged && known.w === picture.width && known.h === picture.height) return known
+    if (known && isFit && !isChanged && known.w === width && known.h === height) return known
     // What was drawn on once will be drawn on again: it gets a sheet of its own.
     const texture = this.upload(picture, !known || !isChanged, !isExact)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
