@@ -83,8 +83,6 @@ export class Quads {
   private isOpaque = false
   /** 0 for a quad that only adds its light to what lies beneath, 1 for any other. */
   private cover = 1
-  /** The colour that the whole frame is given before anything else is drawn. */
-  private ground: readonly [r: number, g: number, b: number, a: number] | null = null
   /** The mode that the GPU is set to, and the sheets that it has at hand. */
   private blend: Blend | null = null
   private bound: Sheet[] = []
@@ -242,13 +240,8 @@ export class Quads {
     this.close()
     // Before the next quad, the browser may take the frame and leave an empty one.
     this.isOpaque = false
-    const { gl, ground } = this
-    if (ground) {
-      gl.clearColor(...ground)
-      gl.clear(gl.COLOR_BUFFER_BIT)
-      this.ground = null
-    }
     if (this.runs.length) {
+      const { gl } = this
       gl.bufferSubData(gl.ARRAY_BUFFER, 0, BATCH_F32.subarray(0, this.base * FLOATS_PER_QUAD))
       stats.vboUploads++
       for (const run of this.runs) this.draw(run)
@@ -290,15 +283,15 @@ export class Quads {
   /** Gives the whole frame one premultiplied colour. */
   clear(r: number, g: number, b: number, a: number): void {
     // What was noted down before may belong to a picture that somebody reads: it is drawn, and then covered.
-    if (this.base + this.count) this.drain()
-    this.ground = [r, g, b, a]
+    this.drain()
+    this.gl.clearColor(r, g, b, a)
+    this.gl.clear(this.gl.COLOR_BUFFER_BIT)
     this.isOpaque = a === 1
   }
 
   /** The context was lost, and with it whatever wasn't drawn yet. */
   forget(): void {
     this.runs = []
-    this.ground = null
     this.sheets = []
     this.used = 0
     this.bound = []

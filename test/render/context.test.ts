@@ -212,9 +212,13 @@ test('a canvas that the GPU can’t draw stays free for plain drawing', () => {
   expect(errors.mock.calls[0]?.[0]).toBe('[GLBackend] shader compile failed:')
 })
 
-test('half a pixel that the screen leaves over is cleared with it', () => {
+test('half a pixel that the screen leaves over is cleared with it, and at once', () => {
   const before = GLBackend.stats.fallback2d
+  box(ctx, '#f00', 0, 0, WIDTH, HEIGHT)
+  ctx.present()
+  expect(Math.max(...pictureOf(ctx.canvas).data)).toBe(255)
   ctx.setTransform(1.33, 0, 0, 1.33, 0, 0)
   ctx.clearRect(0, 0, (WIDTH - 0.4) / 1.33, (HEIGHT - 0.4) / 1.33)
   expect(GLBackend.stats.fallback2d).toBe(before)
+  expect(Math.max(...pictureOf(ctx.canvas).data)).toBe(0)
 })
