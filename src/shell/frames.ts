@@ -127,8 +127,8 @@ function isPageNew(): boolean {
 
 function draw(): void {
   if (isHidden()) return
-  // Within a frame, so that nobody sees the fresh canvas empty.
-  if (Game.time > GPU_READY) takeGpu()
+  // Within a frame, so that nobody sees the fresh canvas empty. Only on the title nobody presses the old one meanwhile.
+  if (Game.time > GPU_READY || Game.state !== 'title') takeGpu()
   const { ctx, q } = display
   if (!ctx) return
   ctx.setTransform(q, 0, 0, q, 0, 0)

@@ -37,3 +37,14 @@ test('the GPU draws once the title stands, and without it, when it never comes b
   for (let i = 0; i < 10; i++) frame()
   expect(YT.World?.px).toBeGreaterThan(start)
 }, 60_000)
+
+test('whoever leaves the title early has the GPU from the first frame on: no press meets a canvas that goes', async () => {
+  const { window, YT, frame } = await holdGame({ gpu: true })
+  const canvas = () => window.document.querySelector('#game')
+  const plain = canvas()
+  frame()
+  expect(canvas()).toBe(plain)
+  YT.Game.setState('create')
+  frame()
+  expect(canvas()).not.toBe(plain)
+}, 60_000)
