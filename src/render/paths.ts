@@ -60,9 +60,14 @@ const CODES: Record<PathMethod, number> = {
   closePath: 8,
 }
 
+/** No browser takes many more than 60 000 at once. */
+const MOST_ARGUMENTS = 10_000
+
 /** What a path looks like, seen from a pixel: where its points lie, to half a pixel. Equal texts for equal looks. */
 export function opsKey(path: Path, left: number, top: number): string {
-  const codes: number[] = []
+  // As letters, numbers are found again sooner than as digits.
+  let key = ''
+  let codes: number[] = []
   const add = (v: number) => codes.push(v & 0xffff, (v >> 16) & 0xffff)
   for (const { name, args, at } of path) {
     const point = (x = 0, y = 0) => {
@@ -78,7 +83,9 @@ export function opsKey(path: Path, left: number, top: number): string {
       point(x, y + (name === 'arc' ? w : h))
       for (let i = name === 'arc' ? 3 : 4; i < args.length; i++) add(Math.floor(1000 * Number(args[i]) + 0.5))
     } else for (let i = 0; i + 1 < args.length; i += 2) point(args[i], args[i + 1])
+    if (codes.length < MOST_ARGUMENTS) continue
+    key += String.fromCharCode(...codes)
+    codes = []
   }
-  // As letters, numbers are found again sooner than as digits.
-  return String.fromCharCode(...codes)
+  return key + String.fromCharCode(...codes)
 }

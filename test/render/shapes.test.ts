@@ -187,6 +187,14 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
         { lineWidth: 4 },
       ),
   ],
+  'an area with more corners than a browser passes as arguments': [
+    'bakes',
+    (ctx) => {
+      ctx.beginPath()
+      for (let i = 0; i < 50_000; i++) ctx.lineTo(80 + 60 * Math.sin(i / 7000), 60 - 50 * Math.cos(i / 9000))
+      ctx.fill()
+    },
+  ],
   'an outlined text': [
     'bakes',
     (ctx) => {
