@@ -63,6 +63,17 @@ test('what is said depends on how often one has talked, and on where the quests 
   expect(UI.dialogLines({ ...guest, idle: ['问', '答'] }, 3).slice(1)).toEqual(['问', '答'])
 })
 
+test('a request that names its giver is told, as gestures are', () => {
+  play({ quests: at('q16') })
+  UI.openDialog(person('chen'))
+  const told = []
+  while (document.querySelector('.dlg')) {
+    told.push(texts('.dlg-speech i').join())
+    tap()
+  }
+  expect(told).toEqual(['（眯起眼看了你半晌）', '', '', '', DATA.quest('q16')?.desc])
+})
+
 test('who taps quickly through a talk does not tap away what it leads to', () => {
   play({ quests: at('q1', 0) })
   const opened = () => [texts('.modal.on .panel-title').join(), texts('.confirm-text').length]

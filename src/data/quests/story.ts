@@ -31,7 +31,7 @@ import {
  * What follows on 昆仑虚 and in 归墟 is the other end: the demon's last breath, 龙王 plugging the sea's drain, 相柳, and
  * the piece of chain back in its place. What still whispers in the well is the endless tower.
  *
- * An offer may also be said by its giver, so it speaks of them by name, not as "he" or "she".
+ * An offer is told, never said. It is read beside its giver and far away, so it speaks of him by name.
  */
 // biome-ignore format: a table
 export const STORY = [

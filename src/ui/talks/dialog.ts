@@ -21,6 +21,7 @@ export function openDialog(npc: Speaker, wanted?: string): void {
   const { player } = YT.Game
   if (!player) return
   const lines = UI.dialogLines(npc, countTalk(player, npc))
+  const request = Quests.pickQuestAt(player, npc)?.desc
   const isAuto = World.autoQuest?.dialogNpc === npc.id
   const choices = isAuto ? null : choicesOf(player, npc, (choice) => end(choice))
   const speech = h('div', { class: 'dlg-speech' })
@@ -37,7 +38,7 @@ export function openDialog(npc: Speaker, wanted?: string): void {
 
   const show = () => {
     const line = lines[shown] ?? ''
-    speech.replaceChildren(spoken(line))
+    speech.replaceChildren(line === request ? told(line) : spoken(line))
     more.classList.toggle('over', choices !== null && shown === lines.length - 1)
     YT.sfx('dialog')
     clearTimeout(timer)
@@ -92,6 +93,11 @@ function goOn(npc: Speaker): void {
 function spoken(line: string): HTMLElement {
   const parts = line.split(/(（.*?）)/).map((text) => (text.startsWith('（') ? h('i', { text }) : text))
   return h('p', { class: `spoken ${/^[（「]/.test(line) ? 'hanging' : ''}` }, parts)
+}
+
+/** A line that nobody speaks: a request calls its giver by name, also in his presence. It looks like a gesture. */
+function told(text: string): HTMLElement {
+  return h('p', { class: 'spoken' }, h('i', { text }))
 }
 
 /** Who speaks. */
