@@ -17,7 +17,8 @@ export function randName(): string {
   return pick(NAME1) + pick(NAME2)
 }
 
-/** What a new pet of that species is called. */
+/** What a new pet of that species is called. One that sounds like a nickname already, such as 老虎, gets no other. */
 export function petName(species: string): string {
-  return pick(PETNICK) + species
+  const nick = pick(PETNICK)
+  return /^[大小老]/.test(species) ? species : nick + species
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DATA } from '../../src/data'
 import { chance } from '../harness'
 
@@ -47,4 +47,8 @@ test('a name is drawn from its two halves, a pet keeps that of its species', () 
     '大浮泡灵',
     '浮泡灵',
   ])
+  // No 大大海龟. The draw is made all the same, so that those after it stay what they were.
+  expect(
+    chance(0.3, () => [DATA.petName('大海龟'), DATA.petName('老虎'), vi.mocked(Math.random).mock.calls.length]),
+  ).toEqual(['大海龟', '老虎', 2])
 })
