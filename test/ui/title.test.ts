@@ -93,11 +93,7 @@ test('a game is changed for another after a question, and the one that runs stay
   YT.Save?.write(1, { player: hero({ name: '老友' }), px: 0, py: 0, time: 0 })
   YT.UI?.openSlots({ mode: 'manage' })
   all(page, '.slot-delete')[0]?.click()
-  expect([told.splice(0), texts(page, '.confirm-text'), YT.Save?.count()]).toEqual([
-    ['这个存档正在游玩，不能删除'],
-    [],
-    2,
-  ])
+  expect([told.splice(0), texts(page, '.confirm-text'), YT.Save?.count()]).toEqual([['正在使用的存档不能删除'], [], 2])
   all(page, '.slot-card.occupied .btn:first-child')[1]?.click()
   click(page, '读取')
   expect([YT.Game.player?.name, YT.UI?.isPanelOpen(), told]).toEqual(['老友', false, ['读取成功']])

@@ -20,7 +20,7 @@ export function openSectChange(): void {
   UI.openPanel('改换门庭', (body) =>
     body.append(
       h('div', { class: 'task' }, [
-        words(`改换门庭需要 ${Daily.SECT_CHANGE_COST} 银两，装备与技能将全部转换。`),
+        words(`改换门庭需要 ${Daily.SECT_CHANGE_COST} 银两，武器与门派技能将全部转换。`),
         h('div', { class: 'sect-grid' }, cells),
         words('手中的武器会换成新门派的入门武器，原来的不再归还。', 'note'),
       ]),

@@ -25,7 +25,7 @@ export function openSectTasks(): void {
     picture('shizhang'),
     [
       heading(`门派日课 · 门派贡献 ${sectRep}`),
-      words(isClaimed ? '今日门派日课已完成并领取奖励，明日再来吧。' : '完成门派日课可累积门派贡献，换取门派声望。'),
+      words(isClaimed ? '今日门派日课已完成并领取奖励，明日再来吧。' : '完成门派日课可得银两、经验与门派贡献。'),
     ],
     isClaimed || !tasks ? [] : [rounds(tasks), ...stateOf(tasks)],
   )

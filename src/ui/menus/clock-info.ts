@@ -36,5 +36,5 @@ function market(): string {
   const { blackActive, blackSpot } = World
   return blackActive && blackSpot
     ? `🌒 黑市商人今晚正在「${blackSpot.label}」出摊，货物稀有、价钱不菲，天亮便收摊走人。`
-    : '🌒 传闻入夜后，会有黑市商人在城中暗巷出没，售卖稀有货——明早可再来此处看今晚的去向。'
+    : '🌒 传闻入夜后，会有黑市商人在城中暗巷出没，售卖稀有货——到时再来此处，便知他的去向。'
 }

@@ -56,7 +56,7 @@ function sectEntry({ sectTasks: tasks, sectDayDone }: PlayerRecord): LogEntry | 
     act: () => leaveFor(() => UI.openSectTasks()),
   }
   if (tasks?.day !== today) {
-    return { ...entry, state: '可接取', text: '每日多环功课，完成可累积门派贡献换取门派声望。' }
+    return { ...entry, state: '可接取', text: '每日多环功课，完成可得银两、经验与门派贡献。' }
   }
   const ring = tasks.rings[tasks.ring]
   if (tasks.claimable || !ring) return { ...entry, state: '可领取', text: '今日功课已全部完成，可领取日课奖励。' }

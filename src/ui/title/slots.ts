@@ -144,6 +144,6 @@ function deleteSlot(slot: number, mode: SlotsMode): void {
 /** The game that is played would write its slot again at the next save. */
 function isRefused(Save: Save, slot: number): boolean {
   if (!Save.isPlayed(slot)) return false
-  refuse('这个存档正在游玩，不能删除')
+  refuse('正在使用的存档不能删除')
   return true
 }
