@@ -82,7 +82,7 @@ const national: FestivalDefinition = {
   npc: {
     id: 'qingdianshi', name: '庆典使者', map: 'changan', x: 24, y: 18, role: 'fest',
     dialog: [
-      '（挑出一支最粗的烟花，又放了回去）先不点。等天黑，人多，才好看。',
+      '（挑出一支最粗的烟花，又放了回去）先不点。等人都来齐了，才好看。',
       '山河志你填上一页，我添一份彩头。天一黑，醒狮妖就蹲到东边几步外，直瞧我这面鼓。',
     ],
     art: {

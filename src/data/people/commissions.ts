@@ -18,7 +18,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   wu: ['陈阿福说你要出城？空着手去，那是给海龟送点心！', '你那一派使什么家伙，我心里有数。炉边那件，拿走，不收钱！'],
   // Reads people by their seams.
   fu: [
-    '你这袖口磨得发亮，是下过功夫的。可惜料子薄，经不住一口咬。',
+    '你这袖口磨得发亮，是下过功夫的。可惜料子再好，也经不住几口咬。',
     '帽子鞋子项链，铺里配得齐。在我这儿省下的银子，回头全得送进药铺。',
   ],
   // Used to catch beasts, now sells the rope. Everything ends at the abacus.
@@ -39,7 +39,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Rules a kitchen, and thinks with the ladle.
   xiaoguan: [
-    '伙计去碧波湾打水，叫巨蛙撵了回来，这会儿还躲在米缸里不肯露头。',
+    '伙计去碧波湾摸蛤蜊，叫巨蛙撵了回来，这会儿还躲在米缸里不肯露头。',
     '灶上离不得我。你去敲敲它们的肚皮，回来直接进厨房，蒸笼里给你留着。',
   ],
 
@@ -55,7 +55,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // In love with his own blades.
   changwu: [
-    '墙上每一件我都起了名字。夜里谁在鞘里响，我就知道谁想出门了。',
+    '墙上每一件我都起了名字。子时谁在鞘里响，我就知道谁想出门了。',
     '先想想自己练的是哪一路。上月有个使扇子的，硬从我这儿扛走一把斧头。',
   ],
   // Knows what the palace wears, and thinks little of it.
@@ -95,7 +95,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Sings while he works. An immortal taught him through the clouds.
   qiaofu: [
-    '山里住着一位仙人，隔着云教过我唱曲，就是从不见生客。',
+    '山里那位仙人，隔着云教过我唱曲。嗓门大，本事更大。',
     '上山的路我熟。路上那些妖物我不熟，也不想熟。这一趟得靠你。',
   ],
   // The god of a stretch of sand.
@@ -115,7 +115,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   longgong_heal: ['报！小的本来是站岗的。伤兵太多，站着站着就学会包扎了！'],
   // 本官: precise, cold, and for once at a loss.
   panguan: [
-    '门外哭了几夜，都说自己死了，簿上却查无此人。本官当差至今，头一回。',
+    '门外哭了几夜，个个喊冤。本官当差至今，没断过这样的案子。',
     '殿上不许查。你是活人，不归那把椅子管，这桩冤情只好说给你听。',
   ],
   // Two bowls, one warning.
@@ -133,7 +133,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Mends nets with failing eyes, and lays the table for one who won't come.
   yujia: [
-    '梭子越用越小，我的眼睛越用越花。补一张网，倒有半张补在袖子上。',
+    '网越补越密，我的眼睛越补越花。有一回，倒把半张网补在了袖子上。',
     '好在耳朵还灵，海里有一点响动，都瞒不过婆婆。',
   ],
   // Has tasted everything that grows.
@@ -142,10 +142,10 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '根下埋几颗妖丹才救得活。猴精身上有，我同它们商量过，挨了一石头。',
   ],
   // A soldier who can't raise his fork against his mates.
-  xunhai: ['昨天还同我分一壶酒的弟兄，今天拿叉尖对着我，像不认得人。', '一边是军令，一边是弟兄，我这叉举不起来。'],
+  xunhai: ['同我分过一壶酒的弟兄，拿叉尖对着我，像不认得人。', '一边是军令，一边是弟兄，我这叉举不起来。'],
   // Two brothers who always speak in turn. One weeps, one laughs.
   baihei: [
-    '「今晚领了四十个魂。」「走到这儿剩七个。」「那三十三个呢？」「我还想问你！」',
+    '「今晚领的魂，走到这儿又少了。」「少的那些呢？」「我还想问你！」',
     '「如今谁都敢半路伸手。」「请这位去吧，活人火气旺，镇得住。」',
   ],
   // Failed for answering the question.
@@ -186,13 +186,13 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '本宫若硬闯，三界要说以大欺小。你替本宫走一趟，轻重自己拿捏。',
   ],
   // Alone with the moon, and glad of every wound she may talk over.
-  yunv: ['月宫太静了。我给人上药，总忍不住多说几句，你别嫌吵。'],
+  yunv: ['月宫太冷清了。我给人上药，总忍不住多说几句，你别嫌吵。'],
   // Lives by the beat of his pestle.
   yaoweng: ['咚，咚……你听，少了一声。我的玉杵不见了！', '玉兔个个满嘴药香，个个摇头。你去问，不肯说的，打到它肯说！'],
   // 贫僧: plain words about terrible things.
   zunzhe: [
     '塔下有口镇魔井。贫僧念一句经，井里也念一句，是倒着念的。',
-    '守塔的还在守，念经的还在念，只是都快撑不住了。',
+    '塔守了千年，经念了千年，如今都快撑不住了。',
     '你既带着五印来，贫僧就不问怕不怕了，只问你歇够了没有。',
   ],
   // Knows two lines of the sutra.
@@ -212,8 +212,8 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Whispers. Birds are listening.
   liehu2: [
-    '小声。前头树上有雷雀，谁戴头盔就劈谁。我这顶，你听，还在响。',
-    '信鸽也叫它们烤熟了。关口到大营，好些天没通过一句话。',
+    '小声。雷雀耳朵尖，谁戴头盔就劈谁。我这顶，你听，还在响。',
+    '信鸽也叫它们烤熟了。关口到大营的军报，全凭我这两条腿。',
   ],
   // Counts his men, and whoever fights like one.
   baiful: [
@@ -222,28 +222,28 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // A child alone on a mountain of voices.
   huatong: [
-    '我跟着路标走了一天，又走回这儿来了。路标上开着花，还冲我笑！',
+    '有一回我跟着路标走，走到天黑又回到这儿。路标上开着花，还冲我笑！',
     '我不敢一个人走了。你走前头，我踩着你的脚印。',
   ],
   // So long beside the well that he echoes.
-  xunjing: ['碧水灵兽拿这口海井当澡盆，一翻身，我靴子就满了……满了。', '别见怪，在井边站久了，说话就带回音……回音。'],
+  xunjing: ['碧水灵兽爱拿这口海井当澡盆，一翻身，我靴子就满了……满了。', '别见怪，在井边站久了，说话就带回音……回音。'],
   // Death with a friendly face. Since there are so many souls, he stands in two places.
-  wuchang2: ['别怕，我天生这张笑脸，不是来接你的。', '白袍刚洗好，墨麒麟就踩了一身蹄印。再踩下去，我得改名了。'],
+  wuchang2: ['别怕，我天生这张笑脸，不是来接你的。', '这身白袍，叫墨麒麟踩满了蹄印。再踩下去，我得改名了。'],
   // A weaver with bad luck and good humour.
   xiannv: [
-    '青鸾对着我的织机叫，从早叫到晚。我跟着它的调子下梭，全织歪了。',
+    '青鸾一来就对着我的织机叫，从早叫到晚。我跟着它的调子下梭，全织歪了。',
     '你看这只凤凰，像不像野鸡？……算了，你别说出来。',
   ],
 
   // A mountain god whose nine tails hold down nine ranges. Warm, loud, stuck.
-  luwu: ['别踩尾巴！九条都压着山呢，抬一条，人间就少一座城。', '我在这儿趴了几千年，头一回觉得地底下是热的。'],
+  luwu: ['别踩尾巴！九条都压着山呢，抬一条，人间就少一座城。', '我在这儿趴了几千年，山上的妖物从没这样闹过。'],
   // As few words as bandages.
   kunlun_yi: ['手给我。雪能止血，叫唤不能。'],
   // Prepares a feast that is always a few centuries off.
   xizhang: ['货队叫雪魅和钦原堵在岭上了。随行的神仙说，他们只管赴宴，不管赶路。'],
   // The wind of the northern sea, at home where all water ends.
   yujiang: [
-    '天下的水都从这儿落下去。从前落到底有回声，近来只听见有东西在嚼。',
+    '天下的水都从这儿落下去。从前落到底有回声，近来倒像有东西在嚼。',
     '我一口气能把船吹到天边，偏偏这一程得慢慢划。你来掌舵。',
   ],
   // The soul of a boat that still keeps its promise.

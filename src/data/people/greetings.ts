@@ -36,7 +36,7 @@ export const NPC_HI = table<NpcGreeting>({
   },
   changyao: {
     first: '（掩上半扇门）你也听见了？子时，井里有人拖铁链。里边请。',
-    again: ['小点声。子时井里有人拖铁链，别把它招来。'],
+    again: ['自打那夜子时听见井里拖铁链，我再没敢半夜打水。'],
   },
   zahuo: {
     first: '绳子网子，包子灵粮，要什么有什么！没有的，就是你用不着的。',
@@ -94,7 +94,7 @@ interface Talk {
   urge: string[]
   /** When the player is back and the work is done. */
   ready: string[]
-  /** Looking back on the quest whose name takes the place of {q}. */
+  /** Looking back on the quest whose name takes the place of {q}. That may have been a moment ago. */
   after: string[]
 }
 
@@ -115,7 +115,7 @@ export const TALK: Talk = {
   hi: {
     quest: ['过来，近些说。', '正等着你呢。', '可算来了。'],
     talk: ['又得空了？', '上回说到哪儿了？算了，从头说。', '站近些，风大，听不清。'],
-    shop: ['还是那些货，还是那个价。', '来了？上回买的使着可还顺手？', '慢慢挑。买错了，收回来可就是另一个价了。'],
+    shop: ['还是那些货，还是那个价。', '来了？身上这一套，使着可还顺手？', '慢慢挑。买错了，收回来可就是另一个价了。'],
     inn: ['回来了？老房间给你留着。', '看你这眼圈，快上楼去。'],
     heal: ['又是你。这回伤着哪儿了？', '站稳，别乱动，一会儿就好。'],
     warp: ['又要过江？上船吧。', '今天水平，坐着能打个盹。'],
@@ -130,10 +130,10 @@ export const TALK: Talk = {
     '要是难打，先退回来歇口气，不丢人。',
     '我哪儿也不去，你办完了来这儿寻我。',
   ],
-  ready: ['（抬起头来）脚步这么轻快？', '（把你从头到脚看了一遍）没伤着吧？', '（眼睛一亮）可算回来了！'],
+  ready: ['（抬起头来）脚步这么轻快？', '（把你从头到脚看了一遍）没伤着吧？', '（眼睛一亮）看你这神气！'],
   after: [
-    '「{q}」那件事，我到现在还常想起来。',
-    '前两天有人问起「{q}」，我说是你办的，那人半天没合上嘴。',
+    '「{q}」那件事，我心里记着。',
+    '往后谁问起「{q}」，我就说是你办的，准叫他半天合不上嘴。',
     '打从「{q}」那回起，我就没拿你当外人。',
   ],
 }
