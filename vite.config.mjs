@@ -17,7 +17,9 @@ export default defineConfig(({ mode }) => ({
     'import.meta.env.APP_DEV': JSON.stringify(mode === 'production' ? '0' : '1'),
   },
   build: {
-    target: 'es2022',
+    // Phones that were never updated play too: `src/lent.ts` lends them what the language has learned since.
+    target: 'es2021',
+    cssTarget: ['chrome88', 'ios14.5'],
     assetsInlineLimit: 0,
     modulePreload: { polyfill: false },
     rollupOptions: {

@@ -1,3 +1,4 @@
+import './lent'
 import './core'
 import './render'
 import './audio'
