@@ -7,10 +7,20 @@ const { version } = JSON.parse(readFileSync(new URL('package.json', import.meta.
 /** Each kind of file has its folder, and each name a hash, so that a server may let browsers keep them for ever. */
 const folder = (name) => (name.endsWith('.css') ? 'css' : /\.(woff2|txt)$/.test(name) ? 'fonts' : 'assets')
 
+/** App shells open the page as a file, where browsers refuse modules, and whatever asks for `crossorigin`. */
+const plainTags = {
+  name: 'plain-tags',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (page) => page.replace('type="module"', 'defer').replaceAll(' crossorigin', ''),
+  },
+}
+
 export default defineConfig(({ mode }) => ({
   // Relative addresses: the page may lie in any folder, or inside an app.
   base: './',
-  plugins: [openScenes()],
+  plugins: [openScenes(), plainTags],
   define: {
     'import.meta.env.APP_VERSION': JSON.stringify(version),
     // A release carries "0": the testers' tools can't be reached.
@@ -21,11 +31,12 @@ export default defineConfig(({ mode }) => ({
     target: 'es2021',
     cssTarget: ['chrome88', 'ios14.5'],
     assetsInlineLimit: 0,
-    modulePreload: { polyfill: false },
+    cssCodeSplit: false,
     rollupOptions: {
       output: {
+        format: 'iife',
+        strict: true,
         entryFileNames: 'js/[name]-[hash].js',
-        chunkFileNames: 'js/[name]-[hash].js',
         assetFileNames: ({ names }) => `${folder(names[0] ?? '')}/[name]-[hash][extname]`,
       },
     },

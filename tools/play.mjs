@@ -1,12 +1,20 @@
-// Plays the built page as a player would find it, on a phone and on a large screen.
+// Plays the built page as a player would find it, from a server on a phone and as a file on a large screen.
 import { chromium } from 'playwright'
 import { preview } from 'vite'
 import { browserArgs, ensureBrowser, findBrowser } from './browser.mjs'
 import { playStory } from './play-story.mjs'
 
+ensureBrowser()
+const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const devices = {
-  phone: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 3 },
-  desktop: { viewport: { width: 1920, height: 1080 } },
+  phone: {
+    baseURL: server.resolvedUrls.local[0],
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    deviceScaleFactor: 3,
+  },
+  desktop: { baseURL: new URL('../dist/index.html', import.meta.url).href, viewport: { width: 1920, height: 1080 } },
 }
 
 /** Opens the game and leaves the loading screen behind. Returns the list of what goes wrong from now on. */
@@ -14,7 +22,7 @@ async function open(page) {
   const errors = []
   page.on('pageerror', (error) => errors.push(String(error)))
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()))
-  await page.goto(server.resolvedUrls.local[0])
+  await page.goto('')
   await page.waitForFunction(() => globalThis.YT?.Game?.started)
   await page.keyboard.press('Shift')
   await page.waitForFunction(() => !document.getElementById('loading'))
@@ -162,8 +170,6 @@ async function tellStory(page, links) {
   if (errors.length > 0) throw new Error(errors.join('\n'))
 }
 
-ensureBrowser()
-const server = await preview({ logLevel: 'warn', preview: { open: false } })
 const browser = await chromium.launch({ executablePath: findBrowser(), args: browserArgs })
 let failed = 0
 for (const [name, device] of Object.entries(devices)) {
