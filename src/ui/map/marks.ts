@@ -41,7 +41,7 @@ export function putMarks(plan: HTMLElement, size: number, all: Mark[], hero: Poi
     const others = [...dots, ...taken.values()]
     const place = leastCovered(namePlaces(name, size), others)
     taken.set(name, place)
-    name.label.style.translate = `${place[0] - name.x}px ${place[1] - name.y}px`
+    name.label.style.transform = `translate(${place[0] - name.x}px, ${place[1] - name.y}px)`
   }
 }
 
