@@ -1,9 +1,10 @@
 import { Daily, Fest, Tower } from '../activities'
 import type { FestivalState } from '../activities/festivals/festival'
+import { clamp, round } from '../core'
 import { DATA } from '../data'
 import { Maps } from '../map'
 import { E } from '../rules'
-import type { BagEntry, EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
+import type { Affix, BagEntry, EquipInstance, PetRecord, PlayerRecord, TreasureSpot } from '../rules/records'
 
 type Kind = 'number' | 'string' | 'boolean' | 'list' | 'record'
 
@@ -31,10 +32,14 @@ const OWN: { [field in Exclude<keyof EquipInstance, 'uid' | 'id' | 'legacy'>]: K
 
 /** Makes the record of an old or damaged game playable. What is sound in it stays as it is. */
 export function mend(player: PlayerRecord): void {
+  settle(player, 'lv', 1, E.LV_CAP)
+  settle(player, 'points', 0)
+  settle(player, 'blackBuy', 0)
   // Whatever is missing is as a new hero has it.
   const whole = E.newPlayer('', player.sect)
   fillGaps(player, whole)
   fillGaps(player.base, whole.base)
+  settle(player.login, 'day', 0, 7)
   fillGaps(player.login, whole.login)
   dropStrangers(player, LATER)
 
@@ -49,9 +54,12 @@ export function mend(player: PlayerRecord): void {
   E.reassignPetUids(player)
   for (const counts of [player.skills, player.kills, player.captures]) keepSound(counts, isNumber)
   keepSound(player.ach, (state) => ['ready', 'claimed', true].includes(state))
+  mendQuests(player.quests)
   if (player.tower) {
+    settle(player.tower, 'cur', 1)
     fillGaps(player.tower, Tower.newState())
-    dropStrangers(player.tower, { _jump: 'number' })
+    // A tester's jump ends with the page.
+    delete player.tower._jump
   }
   E.ensureSkills(player)
 
@@ -76,9 +84,29 @@ function mendEntry(entry: BagEntry): void {
 
 /** What a piece lacks is filled in when it is looked at. */
 function mendPiece(piece: Partial<EquipInstance>): void {
+  settle(piece, 'sock', 0, 3)
   dropStrangers(piece, OWN)
-  if (piece.aff) piece.aff = piece.aff.filter(isRecord)
-  if (piece.gems) piece.gems = piece.gems.filter(isRecord)
+  const { aff, lock, gems } = piece
+  // Each lock stays with its line.
+  if (lock) piece.lock = lock.filter((_, i) => isLine(aff?.[i]))
+  if (aff) piece.aff = aff.filter(isLine)
+  if (gems) piece.gems = gems.filter((gem) => typeof gem?.id === 'string')
+}
+
+/** Whether a line says what it adds, and how much. */
+function isLine(line: Affix | undefined): boolean {
+  return typeof line?.k === 'string' && isNumber(line.v)
+}
+
+/** A quest that nobody could go on with is offered again. */
+function mendQuests(quests: PlayerRecord['quests']): void {
+  keepSound(quests, (quest) => ['active', 'done'].includes(quest?.state))
+  for (const quest of Object.values(quests)) {
+    if (isNumber(quest.prog) && quest.prog >= 0) continue
+    quest.prog = 0
+    // Whoever has been asked already wouldn't count once more.
+    delete quest.talked
+  }
 }
 
 /**
@@ -102,6 +130,7 @@ function hasOwnFields(piece: unknown): piece is Partial<EquipInstance> {
 
 /** A pet of an old game grows as its species does, is devoted, and was taught nothing. */
 function mendPet(pet: PetRecord): void {
+  settle(pet, 'lv', 1, E.LV_CAP)
   const lv = kind(pet.lv) === 'number' ? pet.lv : undefined
   const { skills } = DATA.monster(pet.mid)
   const whole = { ...E.newPet(pet.mid, lv), uid: 'lost', skills: [...skills], growthMul: 1, loyalty: 100 }
@@ -109,20 +138,29 @@ function mendPet(pet: PetRecord): void {
   pet.uid ||= whole.uid
   fillGaps(pet.base, whole.base)
   fillGaps(pet.growth, whole.growth)
+  pet.skills = pet.skills.filter((skill) => typeof skill === 'string')
 }
 
 /** What can't be read of a festival begins anew; the rest is neither paid nor sold once more. */
 function mendFestival(state: FestivalState): void {
   fillGaps(state, Fest.newState())
   dropStrangers(state, { bonus: 'boolean' })
-  keepSound(state.bought, isNumber)
-  keepSound(state.todayBuy, isNumber)
+  for (const counts of [state.bought, state.todayBuy]) {
+    for (const id of Object.keys(counts)) settle(counts, id, 0)
+    keepSound(counts, isNumber)
+  }
   keepSound(state.quests, isRecord)
   for (const task of Object.values(state.quests)) fillGaps(task, { prog: 0, claimed: false })
 }
 
 function isSpot({ map, x, y }: TreasureSpot): boolean {
   return Maps.def(map) !== undefined && Number.isFinite(x) && Number.isFinite(y)
+}
+
+/** Takes a number that can't be to the nearest whole one that can. All other numbers may have fractions. */
+function settle<F extends string>(record: { [field in F]?: number }, field: F, least: number, most = Infinity): void {
+  const value = record[field]
+  if (typeof value === 'number') record[field] = round(clamp(value, least, most))
 }
 
 /** Gives a record the fields that it lacks, or that hold something of another kind. */

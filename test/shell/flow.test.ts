@@ -115,6 +115,73 @@ test('nobody comes back with half a thing, or with more than can be', () => {
   expect(player.bag.map(({ n }) => n)).toEqual([2, 2, 1, 1, 1, 1, 1, 1, 1])
 })
 
+test('a quest that nobody could go on with is offered again, and what it counts begins anew', () => {
+  const talked = { shuiling: true } as const
+  const quests = {
+    ...{ q1: {}, q2: { state: 'lost', prog: 1 }, q3: null, q4: 'done', q5: [] },
+    ...{ q6: { state: 'done' }, q7: { state: 'active', prog: 'x', talked }, q8: { state: 'active', prog: -5, talked } },
+    ...{ q9: { state: 'active', prog: 1, talked } },
+  }
+  const player = hero()
+  Object.assign(player, { quests })
+  mend(player)
+  expect(player.quests).toEqual({
+    ...{ q6: { state: 'done', prog: 0 }, q7: { state: 'active', prog: 0 }, q8: { state: 'active', prog: 0 } },
+    ...{ q9: { state: 'active', prog: 1, talked } },
+  })
+})
+
+test('what can only be a whole number goes to the nearest that can be, and all others keep their fractions', () => {
+  const pet1 = pet({ lv: -5, growthMul: 1.07 })
+  pet1.base.con = 7.25
+  const bag = [-5, 1.2, 1e9].map((sock, i) => ({ id: 'a_0', n: 1, uid: `e${i}`, sock }))
+  const mended = (value: number) => {
+    const fest = { midautumn: { bought: { p_fuse: value }, todayBuy: { xldan: value } } }
+    const player = hero({ lv: value, points: value, blackBuy: value, exp: 0.5, money: 7.5 })
+    Object.assign(player, { fest, tower: { cur: value, best: 3, _jump: 90 }, pets: [pet1], bag })
+    player.login.day = value
+    mend(player)
+    const { midautumn } = player.fest
+    expect([player.exp, player.money, player.pets[0]?.growthMul, player.pets[0]?.base.con]).toEqual([
+      0.5, 7.5, 1.07, 7.25,
+    ])
+    expect([player.pets[0]?.lv, player.bag.map(({ sock }) => sock), player.tower]).toEqual([
+      1,
+      [0, 1, 3],
+      expect.not.objectContaining({ _jump: 90 }),
+    ])
+    const open = [player.points, player.blackBuy, midautumn?.bought.p_fuse, midautumn?.todayBuy.xldan]
+    return [player.lv, player.login.day, player.tower?.cur, ...new Set(open)]
+  }
+  expect([-5, 0, 6.7, 71].map(mended)).toEqual([
+    [1, 0, 1, 0],
+    [1, 0, 1, 0],
+    [7, 7, 7, 7],
+    [70, 7, 71, 71],
+  ])
+})
+
+test('what says nothing of a piece or a pet goes, and each lock stays with its line', () => {
+  const line = (v: number) => ({ k: 'hp', v })
+  const aff = [line(1), { k: 'hp' }, null, line(2), { v: 3 }, line(4)]
+  const gems = [{ id: null }, { id: 'g_yaogu1' }, null]
+  const worn = { uid: 'e1', id: 'w_blade_0', aff, lock: [false, true, true, true, false, false], gems }
+  const armor = { uid: 'e2', id: 'a_0', aff: null, lock: [true] }
+  const player = hero()
+  Object.assign(player, {
+    equip: { weapon: worn, armor },
+    pets: [pet({ skills: ['bite', null, 7, {}, 'soul'] as string[] })],
+  })
+  mend(player)
+  expect(worn).toMatchObject({
+    aff: [line(1), line(2), line(4)],
+    lock: [false, true, false],
+    gems: [{ id: 'g_yaogu1' }],
+  })
+  expect(armor.lock).toEqual([])
+  expect(player.pets[0]?.skills).toEqual(['bite', 'soul'])
+})
+
 test('a damaged festival is mended: what was paid or bought stays so', () => {
   const quests = { f_ma_kill: { prog: '9', claimed: true }, f_ma_boss: 7, f_ma_capture: { prog: 1 } }
   const state = { quests, bought: { p_fuse: 1, xldan: null }, todayBuy: [], day: 5, bossKilled: true, bonus: 'yes' }
