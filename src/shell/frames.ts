@@ -1,4 +1,5 @@
 import { BakeBudget, box, fx, GM, H, now, PerfTrace, RenderOpts, W } from '../core'
+import { E } from '../rules'
 import { UI } from '../ui'
 import { World } from '../world'
 import { display } from './display'
@@ -106,6 +107,8 @@ function updateWorld(dt: number): void {
   Game.autoSaveT += dt
   if (Game.autoSaveT > AUTOSAVE) {
     Game.autoSaveT = 0
+    // A page may stay open past midnight.
+    if (Game.player) E.dailyLogin(Game.player)
     Game.saveGame(true)
   }
 }

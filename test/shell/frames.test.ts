@@ -74,6 +74,14 @@ test('the world saves itself every 25 seconds that are spent in it', async () =>
   }
 })
 
+test('a page that stays open past midnight has a new day to check in', async () => {
+  const { YT, frame, player } = await inWorld()
+  player.login.date = 'yesterday'
+  YT.Game.autoSaveT = 25
+  frame()
+  expect([player.login.day, YT.Save?.read(0)?.player.login.day]).toEqual([2, 2])
+})
+
 test.each([
   ['an open panel', ({ openSystem }: UI) => openSystem()],
   ['a question', ({ confirm }: UI) => confirm('？', () => {})],
