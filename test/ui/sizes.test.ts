@@ -147,3 +147,23 @@ test.each<[string, () => void]>([
   open()
   expect(tooSmall()).toEqual([])
 })
+
+/** The right edge of what lies furthest to the right among these. */
+function rightmost(selector: string): number {
+  return Math.max(...[...document.querySelectorAll(selector)].map((one) => one.getBoundingClientRect().right))
+}
+
+test('a name of any length leaves room for what stands beside it', () => {
+  const player = play({ name: 'w'.repeat(100), pets: [pet({ name: 'w'.repeat(100) })] })
+  const { right } = document.body.getBoundingClientRect()
+  UI.openStatus()
+  expect(rightmost('.identity-name > *')).toBeLessThan(right)
+  UI.openFuseModal(player.pets[0])
+  expect(rightmost('.altar > *')).toBeLessThan(right)
+})
+
+test('a question of any length leaves its answers in view', () => {
+  UI.confirm('岚'.repeat(3000), () => {})
+  const answers = document.querySelector('.confirm-btns')?.getBoundingClientRect()
+  expect(answers?.bottom).toBeLessThan(960)
+})

@@ -30,7 +30,7 @@ function identity(p: PlayerRecord): HTMLElement {
     portrait(p),
     h('div', { class: 'identity-main' }, [
       h('div', { class: 'identity-name' }, [
-        h('b', { text: p.name }),
+        h('b', { class: 'one-line', text: p.name }),
         h('span', { text: `Lv.${p.lv}` }),
         button('btn', '✎ 改名', openRename),
       ]),

@@ -25,7 +25,7 @@ export function petCard(
 ): HTMLElement {
   const content = [
     portrait(E.petArt(pet), size),
-    h('div', { class: 'pet-name', text: pet.name }),
+    h('div', { class: 'pet-name one-line', text: pet.name }),
     h('span', { class: 'note', text: `Lv.${pet.lv}` }),
     ...marks,
   ]

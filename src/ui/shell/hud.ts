@@ -30,7 +30,7 @@ const RECOVERED = 0.35
 
 const portrait = h('canvas', { class: 'hud-avatar' })
 const level = h('div', { class: 'hud-lv hud-lv-under' })
-const name = h('div', { class: 'hud-name' })
+const name = h('div', { class: 'hud-name one-line' })
 const silver = h('span', { text: 0 })
 const health = bar('hp')
 const mana = bar('mp')

@@ -73,7 +73,10 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
     portrait(meta),
     h('div', { class: 'slot-facts' }, [
       h('div', { class: 'slot-number', text: `#${slot + 1}` }),
-      h('div', { class: 'slot-name' }, [h('span', { text: nameOf(meta) }), ` · ${level || 1}级`]),
+      h('div', { class: 'slot-name' }, [
+        h('span', { class: 'one-line', text: meta.name || '无名' }),
+        ` · ${level || 1}级`,
+      ]),
       h('div', { text: `${DATA.sect(sect).name} · ${Maps.def(map ?? '')?.name ?? (map || '—')}` }),
       h('div', { text: timeText }),
     ]),
@@ -86,11 +89,6 @@ function taken(meta: SlotMeta, mode: SlotsMode, latest: number): HTMLElement {
   ])
   if (mode === 'continue') press(card, read)
   return card
-}
-
-/** A damaged name may be longer than a screen: no question about it must push its own buttons away. */
-function nameOf({ name }: Partial<SlotMeta>): string {
-  return name?.slice(0, 40) || '无名'
 }
 
 /** The portrait follows once the panel is open: twenty of them take a phone a while. */
@@ -130,7 +128,7 @@ function deleteSlot(slot: number, mode: SlotsMode): void {
   const { Save } = YT
   if (!Save || isRefused(Save, slot)) return
   const meta = Save.getMeta(slot)
-  const question = `确定删除第 ${slot + 1} 个存档 「${nameOf(meta ?? {})}（${meta?.level || 1}级）」吗？`
+  const question = `确定删除第 ${slot + 1} 个存档 「${meta?.name || '无名'}（${meta?.level || 1}级）」吗？`
   const remove = () => {
     Save.clear(slot)
     YT.sfx('save')

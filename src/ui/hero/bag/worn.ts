@@ -53,7 +53,7 @@ function portrait(p: PlayerRecord): HTMLElement {
   return h('div', { class: 'char-portrait' }, [
     bust(p),
     h('div', { class: 'char-who' }, [
-      h('b', { text: p.name }),
+      h('b', { class: 'one-line', text: p.name }),
       h('span', { text: `${DATA.sect(p.sect).name} · Lv${p.lv}` }),
       h('span', { class: 'char-score', text: `评价 ${round(score)}` }),
     ]),

@@ -63,7 +63,7 @@ function cell(species: MonsterDefinition, number: number, isCollected: boolean):
   const content = [
     h('span', { class: 'note', text: `No.${number}` }),
     portrait(species.art, 62, isCollected),
-    h('span', { class: 'pet-name', text: isCollected ? species.name : '未收录' }),
+    h('span', { class: 'pet-name one-line', text: isCollected ? species.name : '未收录' }),
   ]
   const show = () => UI.openDexDetail(species, number, isCollected)
   return button(`dex-cell card ${isCollected ? 'on' : 'unknown'}`, content, show)

@@ -78,7 +78,7 @@ function slot(pair: Pair, role: Role, render: () => void): HTMLElement {
   if (!pet) return h('div', { class: `altar-slot empty ${role}` }, [h('b', { text: '+' }), label])
   const content = [
     portrait(E.petArt(pet), 64),
-    h('div', { class: 'pet-name', text: pet.name }),
+    h('div', { class: 'pet-name one-line', text: pet.name }),
     h('div', { class: 'note', text: `Lv.${pet.lv}` }),
     label,
     h('span', { class: 'altar-remove', text: '×' }),

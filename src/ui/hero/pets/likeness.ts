@@ -1,7 +1,7 @@
 import { round } from '../../../core'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
-import { h, heading } from '../../parts/elements'
+import { h } from '../../parts/elements'
 import { gauge, tiles } from '../../parts/figures'
 import { petGrade } from '../../parts/pet-card'
 import { livingPortrait } from '../../parts/portrait'
@@ -14,7 +14,7 @@ export function likeness(player: PlayerRecord, pet: PetRecord): HTMLElement {
   return h('div', { class: 'pet-head', style: `--aura: ${art.body?.color ?? '#7a8'}` }, [
     livingPortrait(art, 124),
     h('div', { class: 'pet-who' }, [
-      heading(name),
+      h('div', { class: 'heading one-line', text: name }),
       h('div', { class: 'pet-line' }, [
         h('b', { text: `Lv.${lv}` }),
         h('span', { class: isFighting ? 'pet-state on' : 'pet-state', text: isFighting ? '出战中' : '休息' }),
