@@ -6,6 +6,14 @@ export function table<Row>(rows: { readonly [id: string]: Row }): Table<Row> {
   return Object.assign(Object.create(null) as Table<Row>, rows)
 }
 
+/** A catalogue of rows that say their ids. Of two with the same, one would silently take the place of the other. */
+export function catalogue<Row extends { id: string }>(rows: readonly Row[]): Table<Row> {
+  const made = table(Object.fromEntries(rows.map((row) => [row.id, row])))
+  const lost = rows.find((row) => made[row.id] !== row)
+  if (lost) throw new Error(`two rows have the id "${lost.id}"`)
+  return made
+}
+
 /**
  * Finds rows by their ids, and makes them when the first one is asked for: a long table that the title doesn't need must
  * not hold it up.

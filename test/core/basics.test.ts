@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { emit, fmt, hash2, off, on, rgba, seeded, shade, store, table } from '../../src/core'
+import { catalogue, emit, fmt, hash2, off, on, rgba, seeded, shade, store, table } from '../../src/core'
 import { errorsOf } from '../harness'
 
 declare module '../../src/core/events' {
@@ -67,4 +67,10 @@ test('stored values that cannot be read or written harm nobody', () => {
 test('an id that no row has finds nothing', () => {
   const skills = table({ fire: 1 })
   expect([skills.fire, skills.constructor, skills.toString]).toEqual([1, undefined, undefined])
+})
+
+test('no row of a catalogue takes the place of another', () => {
+  const [fire, water] = [{ id: 'fire' }, { id: 'water' }]
+  expect(catalogue([fire, water])).toEqual({ fire, water })
+  expect(() => catalogue([fire, water, { id: 'fire' }])).toThrow('"fire"')
 })

@@ -1,4 +1,4 @@
-import { type Table, table } from '../../core'
+import { catalogue, type Table, table } from '../../core'
 import type { EquipSlot, WeaponType } from '../words'
 import { ARTIFACTS } from './artifacts'
 import { type EquipmentTemplate, eq } from './template'
@@ -77,9 +77,7 @@ function tier(t: (typeof TIERS)[number]): EquipmentTemplate[] {
 }
 
 /** All templates by their id: tier by tier, then the artifacts. */
-export const EQUIPS: Table<EquipmentTemplate> = table(
-  Object.fromEntries([...TIERS.flatMap(tier), ...ARTIFACTS].map((template) => [template.id, template])),
-)
+export const EQUIPS = catalogue<EquipmentTemplate>([...TIERS.flatMap(tier), ...ARTIFACTS])
 
 export function equip(id: string): EquipmentTemplate | undefined {
   return EQUIPS[id]

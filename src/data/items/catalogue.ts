@@ -1,4 +1,4 @@
-import { type Table, table } from '../../core'
+import { catalogue } from '../../core'
 import { PASSIVE_DEFS, SKILLS } from '../skills'
 import { CONSUMABLES } from './consumables'
 import { GEM_ID, GEMS } from './gems'
@@ -17,9 +17,7 @@ const GEM_ITEMS = Object.entries(GEMS).flatMap(([id, gem]) => {
 })
 
 /** Everything that can be carried, equipment aside, in the order of lists. */
-export const ITEMS: Table<ItemDefinition> = table(
-  Object.fromEntries([...CONSUMABLES, ...SCROLLS, ...MATERIALS, ...GEM_ITEMS].map((item) => [item.id, item])),
-)
+export const ITEMS = catalogue<ItemDefinition>([...CONSUMABLES, ...SCROLLS, ...MATERIALS, ...GEM_ITEMS])
 
 /** Adds a scroll for each passive of pets that has none. */
 export function buildPassiveScrolls(): void {

@@ -1,4 +1,4 @@
-import { table } from '../../core'
+import { catalogue } from '../../core'
 import { commonSkills } from './common-skills'
 import { heroPassives } from './hero-passives'
 import { petPassives } from './pet-passives'
@@ -10,11 +10,7 @@ export type * from './skill'
 export { S } from './skill'
 export * from './types'
 
-export const SKILLS = table<SkillDefinition>(
-  Object.fromEntries(
-    [...petPassives, ...sectSkills, ...commonSkills, ...heroPassives].map((skill) => [skill.id, skill]),
-  ),
-)
+export const SKILLS = catalogue<SkillDefinition>([...petPassives, ...sectSkills, ...commonSkills, ...heroPassives])
 
 /** The plain attack, which everybody knows. */
 export const [ATTACK] = commonSkills
