@@ -1,10 +1,11 @@
+import type { LandmarkType } from '../art/scenery'
 import { table } from '../core'
 
 /** Which cells of a landmark's footprint block: so many of its lowest rows, certain cells, or the rails of a bridge. */
 type Blocking = { rows: number } | { cells: [dx: number, dy: number][] | 'rails' }
 
 // biome-ignore format: a table
-const landmarks: { [type: string]: { size: [w: number, h: number]; blocks?: Blocking } } = {
+const landmarks: { [type in LandmarkType]: { size: [w: number, h: number]; blocks?: Blocking } } = {
   palace:       { size: [9, 6], blocks: { rows: 2 } },
   arena:        { size: [5, 4], blocks: { rows: 4 } },
   pagoda:       { size: [4, 8], blocks: { rows: 2 } },

@@ -101,7 +101,8 @@ test('one walks behind a house, through a gate and an archway, and over a bridge
       { x: 6, y: 7, type: 'bridge' },
       { x: 18, y: 12, type: 'pailou', sign: '临江' },
       { x: 18, y: 16, type: 'cave' },
-      { x: 25, y: 16, type: 'castle' },
+      // From a layout that a page has brought.
+      { x: 25, y: 16, type: 'castle' as never },
     ],
     gate: { x: 12, y: 25, sign: '临江' },
   })

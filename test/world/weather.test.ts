@@ -62,7 +62,7 @@ test.each([
 
 test('no weather is thicker than 1.4 times its full strength, and what no one knows falls like petals', () => {
   const { def } = Maps.get('jianye')
-  World.resetAmbient({ ...def, weather: { rain: 2, dust: 1, petals: -1 } })
+  World.resetAmbient({ ...def, weather: { rain: 2, dust: 1, petals: -1 } as object })
   expect(air()).toEqual({ rain: 280, dust: 70 })
   World.resetAmbient({ ...def, weather: undefined, tint: 'sea' })
   expect(air()).toEqual({ bubble: 20 })

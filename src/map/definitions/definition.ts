@@ -1,5 +1,7 @@
+import type { LandmarkType } from '../../art/scenery'
 import type { TrackName } from '../../audio/sequencer'
 import type { MapId } from '../../data/words'
+import type { Weather } from '../../world/weather/kinds'
 import type { DecorationName } from '../generation/decoration/catalogue'
 
 /** A rectangle of tiles: its top left tile and its size. */
@@ -21,7 +23,7 @@ export interface BuildingRow extends Rect {
 export interface LandmarkRow {
   x: number
   y: number
-  type: string
+  type: LandmarkType
   sign?: string
 }
 
@@ -92,7 +94,7 @@ export interface MapDefinition {
   /** The palette of the houses. */
   arch?: string
   /** What drifts through the air, each with its strength. */
-  weather?: { [kind: string]: number | undefined }
+  weather?: { [kind in Weather]?: number }
   spawn: { x: number; y: number }
   roads?: Rect[]
   paths?: Rect[]

@@ -1,3 +1,4 @@
+import type { LandmarkType } from '../../art/scenery'
 import type { MapId } from '../../data/words'
 import type { BuildingRow, DecoEntry, EncounterEntry, LandmarkRow, MapPortal, Rect } from './definition'
 
@@ -12,7 +13,7 @@ export function house(x: number, y: number, w: number, h: number, style: Buildin
 }
 
 /** Its size follows from its type. */
-export function landmark(x: number, y: number, type: string, sign?: string): LandmarkRow {
+export function landmark(x: number, y: number, type: LandmarkType, sign?: string): LandmarkRow {
   return { x, y, type, sign }
 }
 

@@ -7,8 +7,9 @@ import { World } from '../../world'
 import { button, h, idle } from '../parts/elements'
 import { openAbove } from '../parts/layers'
 
+/** What is told of a region; nothing where it is on no map of the world. */
 // biome-ignore format: a table
-const MAP_INTRO: { readonly [map in MapId]?: string } = {
+const MAP_INTRO: { readonly [map in MapId]: string | null } = {
   jianye:   '烟雨里的江边小城，潮声彻夜不停，满巷都是桂花香。钟鼓楼一响，客栈、药铺、铁匠铺便卸下门板，出南门是碧波湾，乘船可到长安。',
   changan:  '天下最热闹的京城，红灯笼沿着朱雀大街一路挂到宫墙脚下。神兵铺、锦绣阁最会掏人银子，钟馗在城西发除祟令，绕过擂台便是大雁塔。',
   dayanta:  '黄沙埋了半截塔基，香火照旧没断过，塔铃常常无风自响。塔前有口镇魔井，香客都绕着走，出了东门，便是上昆仑虚的雪路。',
@@ -19,6 +20,8 @@ const MAP_INTRO: { readonly [map in MapId]?: string } = {
   difu:     '这里没有日头，亡魂赶路，全凭彼岸花和引魂灯照着。判官日夜翻着生死簿，孟婆在桥头盛汤，见了活人，倒肯先替你疗伤。',
   tiangong: '白玉宫阙浮在云海上，台阶软得站不稳，神仙们早走惯了。武库和云锦阁专做神仙的生意，过了天兵石像再往东，便闻得到月宫的桂香。',
   yuegong:  '雪落了千年，桂花也香了千年，这座宫殿还是冷清。玉兔的药臼搁在桂树底下，捣药声三轻一重，嫦娥嫌它太吵，却又听不得它停。',
+  kunlun:   null,
+  guixu:    null,
 }
 
 /** Tells of a region, and takes the hero there if he knows the way. */
@@ -37,7 +40,7 @@ function introduction(id: MapId, { name, portals = [], boss }: MapDefinition, cl
   return [
     h('div', { class: 'region-name heading large', text: name }),
     h('div', { class: isVisited ? 'region-seen' : 'region-unseen', text: isVisited ? '✦ 已踏足' : '◇ 尚未踏足' }),
-    h('p', { class: 'region-text', text: MAP_INTRO[id] }),
+    h('p', { class: 'region-text', text: MAP_INTRO[id] ?? '' }),
     neighbours.length > 0 ? h('p', { text: `可前往：${neighbours.join('、')}` }) : null,
     boss ? h('p', { text: `镇守 BOSS：${DATA.monster(boss.id).name}` }) : null,
     h('div', { class: 'btn-row' }, [

@@ -3,10 +3,11 @@ import { baked, box, glow, H, kept, Quality, W } from '../../core'
 import { YT } from '../../namespace'
 import { perKey } from '../drawing/caches'
 import { World } from '../world'
+import type { Weather } from './kinds'
 
 /** What a festival brings into the air, and the light that it spreads over the night. */
 interface Festival {
-  kind: string
+  kind: Weather
   strength: number
   inner: string
   outer: string

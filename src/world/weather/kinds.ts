@@ -305,7 +305,7 @@ const light: Kind = {
   draw: (ctx, p, time) => spark(ctx, p, twinkle(p, time, 1.2, 0.3, 0.4), 2, 6, 0.4),
 }
 
-/** Whatever else a map may name falls as white discs. */
+/** Whatever else the layout of a page may name falls as white discs. */
 const other: Kind = {
   count: 70,
   move(p, dt) {
@@ -317,13 +317,17 @@ const other: Kind = {
   },
 }
 
-const KINDS: Table<Kind> = table({
+const kinds = {
   ...{ rain, splash, spray, snow, petals, osmanthus, sand, bubbles, fog, mist, cloud },
   ...{ fireflies, ghostfire, embers, stars, galaxy, light },
   // A few of the same.
   bubble: { ...bubbles, count: 20 },
   ember: { ...embers, count: 22 },
   star: { ...stars, count: 22, isFar: false },
-})
+} satisfies { [name: string]: Kind }
+
+export type Weather = keyof typeof kinds
+
+const KINDS: Table<Kind> = table<Kind>(kinds)
 
 export const kindOf = (name: string): Kind => KINDS[name] ?? other

@@ -2,7 +2,7 @@ import { clamp, H, hash2, kept, rand, round, table, W } from '../../core'
 import type { MapDefinition } from '../../map/definitions/definition'
 import { World } from '../world'
 import { festiveAir } from './festivals'
-import { kindOf, scatter } from './kinds'
+import { kindOf, scatter, type Weather } from './kinds'
 import type { AmbientParticle } from './particle'
 
 /** No kind of weather has more particles. */
@@ -12,9 +12,9 @@ const MOST = 320
 const MARGIN = 48
 
 /** What is in the air of maps that name no weather, by their tint. */
-const USUAL = table({ sea: 'bubble', jiang: 'bubble', ghost: 'ghostfire', heaven: 'light', moon: 'snow' })
+const USUAL = table<Weather>({ sea: 'bubble', jiang: 'bubble', ghost: 'ghostfire', heaven: 'light', moon: 'snow' })
 
-export function ambTintFallback(tint?: string): string {
+export function ambTintFallback(tint?: string): Weather {
   return USUAL[tint ?? ''] ?? 'petals'
 }
 

@@ -1,4 +1,4 @@
-import { table } from '../../../core'
+import { type Table, table } from '../../../core'
 import type { Sprite } from '../sprites'
 import { pailou } from '../street'
 import { bridge } from './bridge'
@@ -7,8 +7,10 @@ import { boat, coral, pearl, redFlower } from './shore'
 import { arena, cave, statue } from './stonework'
 import { lighthouse, pagoda, pavilion, tower } from './towers'
 
+type Painter = (sign?: string | null) => Sprite
+
 /** Who paints each type of landmark. Not all of them show the sign. */
-const landmarks = table<(sign?: string | null) => Sprite>({
+const painters = {
   palace,
   arena,
   pagoda,
@@ -24,7 +26,11 @@ const landmarks = table<(sign?: string | null) => Sprite>({
   pearl,
   redFlower,
   pailou,
-})
+} satisfies { [type: string]: Painter }
+
+export type LandmarkType = keyof typeof painters
+
+const landmarks: Table<Painter> = table<Painter>(painters)
 
 /** The sprite of a landmark of a map. A type that nobody paints has none. */
 export function landmark(type: string, sign?: string | null): Sprite | null {

@@ -21,9 +21,9 @@ import type { View } from './painting'
 
 type Ctx = CanvasRenderingContext2D
 
-/** Where the regions lie on the grid. 昆仑虚 and 归墟 are on no map. */
+/** Where the regions lie on the grid. Nobody has drawn those without a place on a map. */
 // biome-ignore format: a table
-const WORLD_POS: { readonly [map in MapId]?: Point } = {
+const WORLD_POS: { readonly [map in MapId]: Point | null } = {
   changan:  [250, 500],
   dayanta:  [330, 430],
   jianye:   [520, 640],
@@ -34,6 +34,8 @@ const WORLD_POS: { readonly [map in MapId]?: Point } = {
   difu:     [420, 860],
   tiangong: [560, 220],
   yuegong:  [720, 140],
+  kunlun:   null,
+  guixu:    null,
 }
 
 export interface Place {
@@ -46,9 +48,9 @@ export function places(): Place[] {
   return Maps.ids().flatMap((id) => placeOf(id) ?? [])
 }
 
-function placeOf(id: MapId): Place | undefined {
+function placeOf(id: MapId): Place | null {
   const [definition, spot] = [Maps.def(id), WORLD_POS[id]]
-  return definition && spot && { definition, point: at(...spot) }
+  return definition && spot ? { definition, point: at(...spot) } : null
 }
 
 /** Every portal points to where it leads, so a way that goes both ways has an arrow at both ends. */
