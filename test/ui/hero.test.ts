@@ -136,6 +136,16 @@ test('every way out of the renaming leads back to the hero, and only a new name 
   expect(named('秋', yes)).toEqual(['error', '角色改名', '夏', 500])
 })
 
+test('wild monsters close the renaming for good', () => {
+  World.game = Game
+  play({ lv: 20 })
+  World.enter('donghai', null)
+  UI.openStatus()
+  tap('✎ 改名')
+  expect([World.startEncounter(), UI.isPanelOpen()]).toEqual([true, false])
+  World.dropPending()
+})
+
 test('only the grid of the bag scrolls, to its very last thing', () => {
   const p = play({ bag: [] })
   for (let i = 0; i < 60; i++) piece(p, 'h_0')

@@ -2,12 +2,13 @@ import { fmt } from '../../core'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
+import { World } from '../../world'
 import { button, h } from '../parts/elements'
 import { field } from '../parts/field'
 import { tell } from '../parts/tell'
 import { UI } from '../ui'
 
-/** Asks for a new name. However the panel is closed, it leads back to the hero. */
+/** Asks for a new name. However the panel is closed, it leads back to the hero, unless wild monsters have closed it. */
 export function openRename(): void {
   const { player } = YT.Game
   if (!player) return
@@ -25,7 +26,9 @@ export function openRename(): void {
     '角色改名',
     (body) => body.append(h('p', { class: 'spoken', text: tip }), name, buttons),
     'rename-panel',
-    () => UI.openStatus(),
+    () => {
+      if (World.pending?.type !== 'battle') UI.openStatus()
+    },
   )
   name.focus()
 }
