@@ -19,6 +19,11 @@ export function skillMul(ref: Character, skill: SkillDefinition): number {
   return 1 + SKILL_GROW * (skillLv(ref, skill) - 1)
 }
 
+/** Whether a skill does more at a higher level: only its power grows, and a fixed damage has no use for any. */
+export function gainsByLevel(skill: SkillDefinition): boolean {
+  return skill.power > 0 && DATA.kindOf(skill).damage !== 'fixed'
+}
+
 /** Silver from this level to the next. */
 export function skillUpCost(lv: number): number {
   return 800 * lv

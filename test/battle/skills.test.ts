@@ -35,6 +35,18 @@ function cast(
   return battle.log
 }
 
+test('the hero raises only skills of which a fight shows the level', () => {
+  const left = (skill: SkillDefinition, lv: number) => {
+    const target = paopao({ hp: 5000, maxHp: 9999, alive: !DATA.kindOf(skill).wakes })
+    cast(fighter(hero({ skills: { [skill.id]: lv } })), skill.id, [target])
+    return { ...target, ref: null }
+  }
+  for (const skill of DATA.SECTS.flatMap(({ skills }) => skills.map(known))) {
+    const shows = JSON.stringify(left(skill, 1)) !== JSON.stringify(left(skill, 9))
+    expect([skill.name, E.gainsByLevel(skill)]).toEqual([skill.name, shows])
+  }
+})
+
 test('mana is paid once, blood at every strike, and the fallen pay nothing', () => {
   const [me, foe] = [fighter(hero(), { mp: 20 }), paopao({ hp: 9999 })]
   for (const strike of [0, 1, 2]) cast(me, 'pxkbg', [foe], { strike })

@@ -146,6 +146,16 @@ test('wild monsters close the renaming for good', () => {
   World.dropPending()
 })
 
+test('a skill that gains nothing from its level says so, and takes no silver', () => {
+  play({ sect: 'fangcun', lv: 40, money: 1e5, skills: { dsf: 9 } })
+  UI.openSkill()
+  const useless = '一学即精，技能等级不影响效果'
+  const cards = [...document.querySelectorAll('.skill-card')]
+  const shown = cards.map((one) => one.querySelector('.skill-gain')?.textContent)
+  expect(shown).toEqual([useless, useless, '当前威力加成 +0%', '当前威力加成 +0%'])
+  expect(cards.map((one) => one.querySelectorAll('button').length)).toEqual([0, 0, 1, 1])
+})
+
 test('only the grid of the bag scrolls, to its very last thing', () => {
   const p = play({ bag: [] })
   for (let i = 0; i < 60; i++) piece(p, 'h_0')

@@ -51,10 +51,12 @@ function sectSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement {
   const isLocked = player.lv < skill.lv
   const mana = skill.cost > 0 ? `${skill.cost} MP` : '无消耗'
   if (isLocked) return card(skill, [mana, `${skill.lv} 级解锁`], `升至 ${skill.lv} 级后可修炼`)
+  const facts = [mana, `Lv.${lv}/${player.lv}`]
+  if (!E.gainsByLevel(skill)) return card(skill, facts, '一学即精，技能等级不影响效果', end('无需升级'))
   const refusals = { max: '已达当前等级上限', other: '银两不足' }
   const raise = () => raised(E.upSectSkill(player, skill.id), (to) => `${skill.name} 升至 Lv.${to}`, refusals)
   const action = lv < player.lv ? raising(player, E.skillUpCost(lv), raise) : end('★ 已达上限')
-  return card(skill, [mana, `Lv.${lv}/${player.lv}`], `当前威力加成 +${SECT_STEP * (lv - 1)}%`, action)
+  return card(skill, facts, `当前威力加成 +${SECT_STEP * (lv - 1)}%`, action)
 }
 
 export function buildPassiveView(stage: HTMLElement, player: PlayerRecord): void {
