@@ -38,6 +38,27 @@ test('an essence that runs out gives way to the next one, and the list stays whe
   expect(chosen()).toEqual(['碧波珠'])
 })
 
+test('who spends the last essence stays where he was in the list', () => {
+  const p = play({ lv: 45, money: 1e5, bag: [] })
+  E.bagAdd(p, 'ess_dh')
+  E.bagAdd(p, 'rongjing', 99)
+  UI.openForge()
+  tap('打 造')
+  expect(texts('.nothing')).toEqual(['没有地脉精华——击败各地怪物有几率掉落'])
+  expect(document.querySelector('.forge-stage > .scroll')?.scrollTop).toBeGreaterThan(1000)
+})
+
+test('the chosen piece stays in view while the others make room for its work', () => {
+  const p = play({ lv: 20, bag: [] })
+  for (let i = 0; i < 29; i++) piece(p, 'a_0')
+  UI.openForge()
+  tap('镶嵌')
+  tap([...document.querySelectorAll('.choice')].at(-1) as Element)
+  const [list, chosen] = ['.choices', '.choice.on'].map((one) => document.querySelector(one)?.getBoundingClientRect())
+  expect(chosen?.top).toBeGreaterThanOrEqual(list?.top ?? 0)
+  expect(chosen?.bottom).toBeLessThan((list?.bottom ?? 0) + 1)
+})
+
 test('a gem comes out for a feather first, then for essence, and for nothing else', () => {
   const p = play({ lv: 20, bag: [] })
   const gem = { id: 'g_yaogu3' }

@@ -70,16 +70,21 @@ function pageOf(id: ForgeTab): ForgePage {
 }
 
 /**
- * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. Those of
- * another page begin with what is chosen in them.
+ * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. One of another
+ * page, or one that has just made room for the chosen piece, shows what is chosen in it.
  */
 function refill(stage: HTMLElement, build: () => HTMLElement[]): void {
-  const lists = () => stage.querySelectorAll('.scroll, .strip')
+  const lists = () => [...stage.querySelectorAll('.scroll, .strip')]
   // First of all: the new lists take over elements of the old ones, which would lose their places with them.
-  const places = [...lists()].map(({ scrollLeft, scrollTop }) => ({ left: scrollLeft, top: scrollTop }))
+  const places = new Map(
+    // Known by their looks, since one that has run empty is gone.
+    lists().map((list) => [list.className, { left: list.scrollLeft, top: list.scrollTop, height: list.clientHeight }]),
+  )
   stage.replaceChildren(...build())
-  for (const [i, list] of lists().entries()) {
-    if (places[i]) list.scrollTo(places[i])
-    else list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  for (const list of lists()) {
+    const place = places.get(list.className)
+    if (place) list.scrollTo(place)
+    if (!place || place.height !== list.clientHeight)
+      list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
   }
 }
