@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
@@ -93,6 +94,15 @@ test('goods are set out alike on both sides of the counter', () => {
   const [width] = widths()
   tap('出售')
   expect(widths()).toEqual([width])
+})
+
+test('who sells something reads all of what it is', () => {
+  const scroll = Object.values(DATA.ITEMS).find((item) => item && item.desc.length > 100)
+  play({ bag: [{ id: scroll?.id ?? '', n: 1 }] })
+  UI.openShop('yao')
+  tap('出售')
+  const about = document.querySelector('.ware .si-desc')
+  expect([about?.textContent, about?.scrollHeight]).toEqual([scroll?.desc, about?.clientHeight])
 })
 
 test('a sale finds its thing wherever it lies by now, and leaves what a quest needs', async () => {
