@@ -184,6 +184,26 @@ test('a portrait is filled by its creature, whatever that is built like', () => 
   }
 })
 
+test('where the browser forges what a page reads of its pictures, creatures are still portraits', () => {
+  const read = CanvasRenderingContext2D.prototype.getImageData
+  const forge = vi.spyOn(CanvasRenderingContext2D.prototype, 'getImageData')
+  for (const { name, art } of DATA.MONSTERS.filter(({ capture }) => capture)) {
+    const { w, h } = Art.measureCreature(art)
+    // Noise, which leaves a column at the rim empty.
+    forge.mockImplementationOnce(function (this: CanvasRenderingContext2D, ...area) {
+      const picture = read.apply(this, area)
+      picture.data.forEach((_, i, all) => {
+        all[i] = i % (4 * picture.width) < 4 ? 0 : (97 * i) % 256
+      })
+      return picture
+    })
+    const usual = Art.measureCreature({ ...art })
+    const share = Math.max(w, h) / Math.max(usual.w, usual.h)
+    expect(share, name).toBeGreaterThan(0.4)
+    expect(share, name).toBeLessThan(1.1)
+  }
+})
+
 test('a species is measured once for all who show it', () => {
   const read = vi.spyOn(CanvasRenderingContext2D.prototype, 'getImageData')
   const spec: CreatureSpec = { body: { w: 30 } }

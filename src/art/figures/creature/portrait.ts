@@ -20,6 +20,9 @@ export interface CreatureBox {
   h: number
 }
 
+/** Where nearly all species stand. It serves in browsers that tell no page what its pictures look like. */
+const USUAL: CreatureBox = { x: 60, y: 114, w: 72, h: 76 }
+
 /** One box for each record: a species hands out the same one to all who show it. */
 const boxes = new WeakMap<CreatureSpec, CreatureBox>()
 
@@ -53,8 +56,10 @@ function solidBox(canvas: HTMLCanvasElement): CreatureBox {
       bottom = y
     }
   }
-  if (bottom < 0) return { x: 0, y: 0, w: width, h: height }
-  return { x: left, y: top, w: right - left + 1, h: bottom - top + 1 }
+  const [w, h] = [right - left + 1, bottom - top + 1]
+  // No creature fills the square, or is invisible: the pixels are forged, which may leave some columns at the rim empty.
+  if (bottom < 0 || (w > 0.9 * width && h > 0.9 * height)) return USUAL
+  return { x: left, y: top, w, h }
 }
 
 /** A still portrait. */
