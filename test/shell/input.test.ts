@@ -56,7 +56,7 @@ test('a drag may begin on the messages, which lie where a thumb rests, and outla
   expect(happened()).toEqual(['no stick', 'walk 0 0'])
   touch(touched, 'touchstart', { x: 100, y: 850 })
   touch(touched, 'touchend', { x: 100, y: 850 })
-  expect(happened()).toContain('log')
+  expect(happened(), 'a tap is theirs alone').toEqual(['log'])
 })
 
 test('a second finger takes over and leaves nobody walking', async () => {

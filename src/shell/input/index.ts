@@ -24,7 +24,10 @@ export function bindCanvas(): void {
 /** Lets a drag that begins on an element go on as if it had begun on the canvas. Such a drag is no tap, however short. */
 function passTouches(from: HTMLElement): void {
   for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const) {
+    const isEnd = type === 'touchend' || type === 'touchcancel'
     const pass = (event: TouchEvent) => {
+      // A tap is the element's own, whether that answers it or not.
+      if (isEnd && !stick?.isDragging) stick?.release()
       display.canvas?.dispatchEvent(Object.assign(new Event(type), { changedTouches: event.changedTouches }))
       // After a short drag some browsers click, which would count as a tap.
       if (type === 'touchend' && from._ytTapHandled && event.cancelable) event.preventDefault()
