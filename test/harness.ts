@@ -1,4 +1,6 @@
+import type {} from '@vitest/browser-playwright'
 import { vi } from 'vitest'
+import { cdp } from 'vitest/browser'
 import type { Namespace } from '../src/namespace'
 import { type HeldTime, holdTime } from '../tools/held-time'
 
@@ -113,6 +115,24 @@ export function touch(target: EventTarget, type: string, { id = 0, x, y }: Touch
   const event = new TouchEvent(type, { bubbles: true, cancelable: true, changedTouches: [finger] })
   target.dispatchEvent(event)
   return event
+}
+
+/**
+ * A finger for which the browser itself taps on points of a window, each so many milliseconds after the one before. Nobody
+ * waits for them: meanwhile the window's clock stands still, and the browser is told when the finger came.
+ */
+export function fingerOn({ performance }: Window) {
+  let clock = performance.now()
+  vi.spyOn(performance, 'now').mockImplementation(() => clock)
+  return async ({ x, y }: { x: number; y: number }, after = 2000) => {
+    clock += after
+    const timestamp = (performance.timeOrigin + clock) / 1000
+    // The runner may show the page smaller than it is.
+    const scale = (window.frameElement?.getBoundingClientRect().width ?? innerWidth) / innerWidth
+    const touchPoints = [{ x: scale * x, y: scale * y }]
+    await cdp().send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp })
+    await cdp().send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+  }
 }
 
 export function keyboard(

@@ -1,17 +1,17 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
 import { World } from '../../src/world'
-import { type GameWindow, touch } from '../harness'
+import type { GameWindow } from '../harness'
 import { piece } from '../rules/characters'
 import { buildScreens, play, rows, texts, told } from './playing'
 import { thumb } from './thumb'
 
 document.body.append(h('div', { id: 'ui' }))
 buildScreens()
-const { find, tap } = thumb(window as unknown as GameWindow)
+const { tap } = thumb(window as unknown as GameWindow)
 
 afterEach(() => UI.closePanel())
 
@@ -72,21 +72,6 @@ test('who is a coin short keeps the card, and his place in the list', async () =
   expect([p.money, list.scrollTop > 0, p.bag.length]).toEqual([0, true, 1])
 })
 
-test('whoever taps twice to buy stays in the shop, with one piece', async () => {
-  const p = play({ money: 1e6, bag: [] })
-  UI.openShop('yao')
-  await press(1)
-  const { x, y, width, height } = find('购 买').getBoundingClientRect()
-  const point = { x: x + width / 2, y: y + height / 2 }
-  const hits = [1, 2].map(() => {
-    const hit = document.elementFromPoint(point.x, point.y) ?? document.body
-    touch(hit, 'touchstart', point)
-    touch(hit, 'touchend', point)
-    return hit.id
-  })
-  expect([hits, p.bag.length, UI.isPanelOpen()]).toEqual([['', 'modal'], 1, true])
-})
-
 test('goods are set out alike on both sides of the counter', () => {
   play({ bag: [{ id: 'jc1', n: 2 }] })
   const widths = () => [...document.querySelectorAll<HTMLElement>('.ware > .si-main')].map((one) => one.offsetWidth)
@@ -120,10 +105,7 @@ test('a sale finds its thing wherever it lies by now, and leaves what a quest ne
   p.bag.shift()
   const price = E.sellPriceOf(strong)
   expect([await press(2, '出售'), p.money, p.bag.includes(weak)]).toEqual([['sell', '出售了 布帽'], price, true])
-  expect(await press(2, '出售'), 'the finger taps a second time').toEqual([])
-  vi.advanceTimersByTime(500)
   await press(2, '出售')
-  vi.advanceTimersByTime(500)
   await press(0, '出售')
   expect([names(), p.bag.length]).toEqual([['金创药 ×1', '布帽'], 2])
   p.bag = []

@@ -74,31 +74,6 @@ test('a request that names its giver is told, as gestures are', () => {
   expect(told).toEqual(['（眯起眼看了你半晌）', '', '', '', DATA.quest('q16')?.desc])
 })
 
-test('who taps quickly through a talk does not tap away what it leads to', () => {
-  play({ quests: at('q1', 0) })
-  const opened = () => [texts('.modal.on .panel-title').join(), texts('.confirm-text').length]
-  const beside = () => {
-    tap()
-    document.querySelector<HTMLElement>('.confirm-overlay')?.click()
-  }
-  const outcomes = [
-    ['chen', ['任务完成', 0]],
-    ['kezhan', ['', 1]],
-  ] as const
-  for (const [id, outcome] of outcomes) {
-    UI.openDialog(person(id))
-    listen()
-    for (let i = 0; i < 4; i++) {
-      vi.advanceTimersByTime(200)
-      beside()
-    }
-    expect(opened()).toEqual(outcome)
-    vi.advanceTimersByTime(500)
-    beside()
-    expect(opened()).toEqual(['', 0])
-  }
-})
-
 test('a seller with a quest to give asks what it shall be', () => {
   const openShop = vi.spyOn(UI, 'openShop').mockReturnValue()
   play({ quests: at('q52') })

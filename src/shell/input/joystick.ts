@@ -2,7 +2,6 @@ import { YT } from '../../namespace'
 import { UI } from '../../ui'
 import { World } from '../../world'
 import { Game } from '../game'
-import { onTap } from './taps'
 
 /** The knob's greatest offset, at which the figure walks at full speed. */
 const R_STICK = 52
@@ -65,12 +64,12 @@ export class Joystick {
     World.setInput((held * dx) / R_STICK, (held * dy) / R_STICK)
   }
 
-  end(at: Point): void {
+  /** Whether it was a tap in the world. */
+  end(): boolean {
     const wasPressed = this.isPressed
     const wasDragged = this.release()
-    if (!wasPressed) return
-    this.isAnswered = true
-    if (!wasDragged) onTap(...at)
+    if (wasPressed) this.isAnswered = true
+    return wasPressed && !wasDragged
   }
 
   /** Lets go without an answer; whether it was a drag. */

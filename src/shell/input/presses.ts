@@ -38,14 +38,14 @@ function listenToFingers(canvas: HTMLCanvasElement, stick: Joystick): void {
   const end = (event: TouchEvent) => {
     const touch = event.changedTouches[0]
     touchedAt = event.timeStamp
-    stick.end(touch ? toLocal(touch) : stick.from)
+    if (stick.end()) onTap(event, ...(touch ? toLocal(touch) : stick.from))
     // The browser's click would close the card at once.
     if (stick.hasCard) event.preventDefault()
   }
   canvas.addEventListener('touchstart', start, passive)
   canvas.addEventListener('touchmove', move, passive)
   canvas.addEventListener('touchend', end, { passive: false })
-  canvas.addEventListener('touchcancel', () => stick.end(stick.from), passive)
+  canvas.addEventListener('touchcancel', (event) => stick.end() && onTap(event, ...stick.from), passive)
 }
 
 function listenToMouse(canvas: HTMLCanvasElement, stick: Joystick): void {
@@ -69,7 +69,7 @@ function listenToMouse(canvas: HTMLCanvasElement, stick: Joystick): void {
   window.addEventListener('mouseup', (event) => {
     if (!isDown) return
     isDown = false
-    stick.end(toLocal(event))
+    if (stick.end()) onTap(event, ...toLocal(event))
   })
   canvas.addEventListener('click', (event) => {
     if (stick.isAnswered) {
@@ -78,6 +78,6 @@ function listenToMouse(canvas: HTMLCanvasElement, stick: Joystick): void {
       event.stopImmediatePropagation()
       return
     }
-    onTap(...toLocal(event))
+    onTap(event, ...toLocal(event))
   })
 }

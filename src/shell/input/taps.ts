@@ -1,11 +1,14 @@
+import { isStray } from '../../core'
 import { UI } from '../../ui'
 import { World } from '../../world'
 import { Game } from '../game'
 
 /** A tap on the canvas at a logical point. In the world it stops whatever walks by itself, in battle it picks a unit. */
-export function onTap(x: number, y: number): void {
+export function onTap(event: TouchEvent | MouseEvent, x: number, y: number): void {
   if (UI.isPanelOpen()) return
   if (Game.state === 'world') {
+    // The panel that sent the hero off lay here a moment ago.
+    if (isStray(event)) return
     if (World.autoQuest) World.stopAutoQuest('已手动操作，停止自动执行')
     World.cancelTreasureHunt()
   } else if (Game.state === 'battle' && Game.battle) {

@@ -87,8 +87,8 @@ function attribute(p: PlayerRecord, name: (typeof E.ATTRIBUTES)[number]): HTMLEl
       rebuild()
     }
   }
-  const minus = button('step', '−', () => step(E.takeBackPoint(p, name), 'click', '不能低于初始值'), '')
-  const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '')
+  const minus = button('step', '−', () => step(E.takeBackPoint(p, name), 'click', '不能低于初始值'), '', ['−', name])
+  const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '', ['＋', name])
   plus.classList.toggle('ready', p.points > 0)
   return h('div', { class: 'attribute' }, [
     h('div', { class: 'attribute-name name', text: E.statName[name] }),

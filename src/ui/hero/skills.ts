@@ -55,7 +55,7 @@ function sectSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement {
   if (!E.gainsByLevel(skill)) return card(skill, facts, '一学即精，技能等级不影响效果', end('无需升级'))
   const refusals = { max: '已达当前等级上限', other: '银两不足' }
   const raise = () => raised(E.upSectSkill(player, skill.id), (to) => `${skill.name} 升至 Lv.${to}`, refusals)
-  const action = lv < player.lv ? raising(player, E.skillUpCost(lv), raise) : end('★ 已达上限')
+  const action = lv < player.lv ? raising(player, skill, E.skillUpCost(lv), raise) : end('★ 已达上限')
   return card(skill, facts, `当前威力加成 +${SECT_STEP * (lv - 1)}%`, action)
 }
 
@@ -77,7 +77,7 @@ function passiveSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement
   const raise = () =>
     raised(E.upHeroPassive(player, skill.id), (to) => `${skill.name} 升至 Lv.${to}（${gain(to)}）`, refusals)
   const gate = E.heroPassiveGate(lv + 1)
-  let action = raising(player, E.heroPassiveCost(lv), raise)
+  let action = raising(player, skill, E.heroPassiveCost(lv), raise)
   if (isLast) action = end('★ 已满级')
   else if (player.lv < gate) action = end(`${gate} 级可升`)
   const gains = isLast ? `当前加成 ${gain(lv)}` : `当前加成 ${gain(lv)}，下一级 ${gain(lv + 1)}`
@@ -104,9 +104,9 @@ function card({ id, name, desc }: SkillDefinition, facts: string[], gain: string
 }
 
 /** The button that raises a skill, over its price. */
-function raising({ money }: PlayerRecord, cost: number, raise: () => void): HTMLElement {
+function raising({ money }: PlayerRecord, skill: SkillDefinition, cost: number, raise: () => void): HTMLElement {
   return h('div', { class: 'skill-action' }, [
-    button(money >= cost ? 'btn primary' : 'btn', '升 级', raise, ''),
+    button(money >= cost ? 'btn primary' : 'btn', '升 级', raise, '', ['raise', skill]),
     h('div', { text: `${fmt(cost)} 银两` }),
   ])
 }

@@ -13,12 +13,13 @@ export function openList(title: string, entries: () => Entry[], notes: string[] 
   const list = h('div', { class: 'btn-list' })
   const show = () =>
     list.replaceChildren(
-      ...entries().map(({ text, style = '', act }) =>
-        button(`btn big ${style}`, text, () => {
+      ...entries().map(({ text, style = '', act }, i) => {
+        const choose = () => {
           act()
           show()
-        }),
-      ),
+        }
+        return button(`btn big ${style}`, text, choose, 'click', [`entry ${i}`, list])
+      }),
     )
   show()
   UI.openPanel(title, (body) => body.append(list, ...notes.map((text) => h('p', { class: 'note', text }))), 'menu')

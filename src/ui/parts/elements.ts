@@ -1,6 +1,6 @@
 import { Art } from '../../art'
 import type { SoundName } from '../../audio/effects'
-import { baked, tap } from '../../core'
+import { answerTap, baked, tap } from '../../core'
 import { YT } from '../../namespace'
 
 export { clear } from '../../core'
@@ -66,12 +66,20 @@ export function write(node: HTMLElement, text: string): void {
   if (node.textContent !== text) node.textContent = text
 }
 
+/**
+ * What a control does, and to what. Whatever is meant to be pressed again and again has such a name: after each tap its
+ * page may be built anew, and neither an element nor a label tells then whether it is still the same control.
+ */
+type Deed = readonly [deed: string, thing: unknown]
+
 /** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
-export function press(node: HTMLElement, action: () => void, sound: SoundName | '' = 'click'): void {
+export function press(node: HTMLElement, action: () => void, sound: SoundName | '' = 'click', deed?: Deed): void {
   tap(node, (event) => {
     event.stopPropagation()
-    if (sound) YT.sfx(sound)
-    action()
+    answerTap(event, deed ?? [node], () => {
+      if (sound) YT.sfx(sound)
+      action()
+    })
   })
 }
 
@@ -86,9 +94,10 @@ export function button(
   content: string | Child[],
   action: () => void,
   sound?: SoundName | '',
+  deed?: Deed,
 ): HTMLButtonElement {
   const made = h('button', { class: labelled(style, content) }, content)
-  press(made, action, sound)
+  press(made, action, sound, deed)
   return made
 }
 

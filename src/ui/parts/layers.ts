@@ -1,4 +1,4 @@
-import { tap } from '../../core'
+import { answerTap, tap } from '../../core'
 import { YT } from '../../namespace'
 import { layOnPanel, laySheet } from '../shell/modal'
 import { button, h } from './elements'
@@ -48,8 +48,10 @@ export function popUp(): PopUp {
   tap(layer, (event) => {
     event.stopPropagation()
     if (event.target !== layer) return
-    YT.sfx('back')
-    hide()
+    answerTap(event, [layer], () => {
+      YT.sfx('back')
+      hide()
+    })
   })
   layOnPanel(layer)
   return {

@@ -17,15 +17,6 @@ export function listed(shown: Shown, thing: object, build: () => HTMLElement): H
   return node
 }
 
-/** Milliseconds in which a finger that taps twice would hit what has come under it. */
-const HASTE = 350
-
-/** Lets nobody press the rows of a list that have just moved. It can be scrolled. */
-export function settle(list: HTMLElement): void {
-  list.classList.add('settling')
-  setTimeout(() => list.classList.remove('settling'), HASTE)
-}
-
 /** How many things of a list are there at once, more than a phone shows. */
 const AT_ONCE = 30
 

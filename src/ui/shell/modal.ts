@@ -1,5 +1,5 @@
 import type { SoundName } from '../../audio/effects'
-import { now, tap } from '../../core'
+import { answerTap, tap } from '../../core'
 import { YT } from '../../namespace'
 import { button, clear, h, phrases } from '../parts/elements'
 import { UI } from '../ui'
@@ -37,28 +37,13 @@ let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
 /** The question that goes with the panel. */
 let question: HTMLElement | null = null
 
-/** Milliseconds between the taps of somebody who taps quickly through a talk, or twice on a card over the panel. */
-const HASTE = 400
-let lastTap = Number.NEGATIVE_INFINITY
-
-/** Whether a tap is still meant for what the one before has taken away. It must not close what lies beneath. */
-function isHasty(): boolean {
-  const isMeantElsewhere = now() - lastTap < HASTE
-  if (isMeantElsewhere) noteTap()
-  return isMeantElsewhere
-}
-
-function noteTap(): void {
-  lastTap = now()
-}
-
 export function buildModal(): void {
-  tap(layer, ({ target }) => {
+  tap(layer, (event) => {
+    // The layer stays for the next panel, but to the player that is another thing.
+    const control = [layer, UI.pagesShown]
     // A talk goes on at a tap anywhere; every other panel is closed by one beside it.
-    if (UI.isTalking()) {
-      noteTap()
-      UI._dlgAdvance?.()
-    } else if (target === layer && !isHasty()) UI.closePanel()
+    if (UI.isTalking()) answerTap(event, control, () => UI._dlgAdvance?.())
+    else if (event.target === layer) answerTap(event, control, () => UI.closePanel())
   })
   // A touch that the layer answers would never bring up the keyboard.
   body.addEventListener('touchend', (event) => {
@@ -137,8 +122,6 @@ export function fillsScreen(): boolean {
 export function layOnPanel(pop: HTMLElement): void {
   UI.popLayer?.remove()
   UI.popLayer = pop
-  // Before the tap is answered, which may take the layer away.
-  for (const end of ['touchend', 'click']) pop.addEventListener(end, noteTap, true)
   layer.append(pop)
 }
 
@@ -229,8 +212,9 @@ export function confirm(
 function layAbove(style: string, box: HTMLElement, onBeside: () => void): HTMLElement {
   UI.pagesShown++
   const overlay = h('div', { class: style }, box)
-  tap(overlay, ({ target }) => {
-    if (target === overlay && !isHasty()) onBeside()
+  tap(overlay, (event) => {
+    // Whoever taps twice beside a box that lies on another one of its kind wants both gone.
+    if (event.target === overlay) answerTap(event, [style], onBeside)
   })
   root().append(overlay)
   takeKeys(box)

@@ -24,6 +24,7 @@ function offerRow(visit: Visit, offer: Offer, goods: Goods): HTMLElement {
   const isForOthers = isUseless(p, goods)
   const price = offer.price ?? goods.price
   const canPay = p.money >= price
+  const buy = () => buyOne(visit, offer, goods)
   return row({
     icon: goodsIcon(goods, 42),
     name: goodsName(goods, goods.kind === 'equip' ? `（${goods.lv}级${isForOthers ? '·不可用' : ''}）` : ''),
@@ -35,7 +36,7 @@ function offerRow(visit: Visit, offer: Offer, goods: Goods): HTMLElement {
     actions: [
       offer.sold
         ? h('span', { class: 'btn disabled', text: '售罄' })
-        : button(canPay && !isForOthers ? 'btn primary' : 'btn', '购买', () => buyOne(visit, offer, goods)),
+        : button(canPay && !isForOthers ? 'btn primary' : 'btn', '购买', buy, 'click', ['buy', offer]),
     ],
     style: `ware ${isForOthers ? 'useless' : ''} ${offer.sold ? 'sold' : ''}`,
     act: () => {

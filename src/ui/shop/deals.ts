@@ -2,7 +2,6 @@ import { E } from '../../rules'
 import type { Offer } from '../../rules/buying'
 import type { BagEntry } from '../../rules/records'
 import type { Goods } from '../parts/goods'
-import { settle } from '../parts/long-list'
 import { tell } from '../parts/tell'
 import { UI } from '../ui'
 import type { Visit } from './visit'
@@ -19,12 +18,11 @@ export function buyOne({ p, id, render }: Visit, offer: Offer, { name }: Goods):
 }
 
 /** Sells one piece, wherever in the bag it lies by now. What has left the bag only leaves the list. */
-export function sellOne({ p, list, render }: Visit, entry: BagEntry, { name, kind }: Goods): void {
+export function sellOne({ p, render }: Visit, entry: BagEntry, { name, kind }: Goods): void {
   if (p.bag.includes(entry)) {
     const sold = kind === 'equip' ? E.sellEquip(p, entry.uid ?? '') : E.sellGoods(p, entry)
     tell(sold, () => `出售了 ${name}`, 'sell', { other: '出售失败' })
     UI.updateHUD()
   }
   render()
-  if (!p.bag.includes(entry)) settle(list)
 }

@@ -26,7 +26,7 @@ function saleRow(visit: Visit, entry: BagEntry, goods: Goods): HTMLElement {
     name: goodsName(goods, isPiece ? pieceMarks(entry) : ` ×${entry.n}`, isPiece ? entry.q : undefined),
     text: goods.desc,
     end: h('b', { class: 'price', text: fmt(price) }),
-    actions: [button('btn', '出售', () => sellOne(visit, entry, goods))],
+    actions: [button('btn', '出售', () => sellOne(visit, entry, goods), 'click', ['sell', entry])],
     style: 'ware',
   })
 }

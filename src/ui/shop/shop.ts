@@ -64,7 +64,7 @@ function build(body: HTMLElement, p: PlayerRecord, id: string, { forge, offers }
     purse.replaceChildren('持有银两：', h('b', { text: fmt(p.money) }))
     fill(list, page.list(visit))
   }
-  const visit: Visit = { p, id, offers, isNight: id === NIGHT_MARKET, pop: popUp(), list, shown: new WeakMap(), render }
+  const visit: Visit = { p, id, offers, isNight: id === NIGHT_MARKET, pop: popUp(), shown: new WeakMap(), render }
   const turn = (to: (typeof PAGES)[number]['id']) => {
     page = PAGES.find((one) => one.id === to) ?? PAGES[0]
     list.scrollTop = 0

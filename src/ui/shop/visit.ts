@@ -12,8 +12,6 @@ export interface Visit {
   readonly offers: readonly Offer[]
   readonly isNight: boolean
   readonly pop: PopUp
-  /** Holds the open list. */
-  readonly list: HTMLElement
   /** What stands for the things in the bag. */
   readonly shown: Shown
   /** Shows the silver and the open list as they are now. */

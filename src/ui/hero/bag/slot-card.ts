@@ -36,7 +36,8 @@ function enhancement(p: PlayerRecord, slot: EquipSlot, template: EquipmentTempla
   if (!info) return null
   const isComplete = info.lv >= info.max
   const off = button('btn', '卸下', () => takeOff(p, slot), '')
-  const up = button(p.money >= info.gold && info.have ? 'btn primary' : 'btn', '强化 +1', () => enhance(), '')
+  const style = p.money >= info.gold && info.have ? 'btn primary' : 'btn'
+  const up = button(style, '强化 +1', () => enhance(), '', ['enhance', slot])
   const enhance = () => {
     const done = tell(E.enhanceEquip(p, slot), ({ lv }) => `${template.name} 强化至 +${lv}`, 'craft', {
       'no-money': '银两不足',

@@ -43,7 +43,7 @@ function feeding(player: PlayerRecord, pet: PetRecord): HTMLElement {
     })
     UI.openHeroCenter('pet')
   }
-  return button(food > 0 ? 'btn primary' : 'btn disabled', `喂食（灵粮×${food}）`, feed, '')
+  return button(food > 0 ? 'btn primary' : 'btn disabled', `喂食（灵粮×${food}）`, feed, '', ['feed', pet])
 }
 
 function stroking(player: PlayerRecord, pet: PetRecord): HTMLElement {

@@ -1,0 +1,46 @@
+import { now } from './device'
+
+/** Milliseconds in which a finger that taps twice still means what it saw before. */
+const HASTE = 400
+/** Whoever goes on tapping waits no longer than this. */
+const LONGEST = 1000
+/** How many pixels the second tap may lie from the first. */
+const REACH = 24
+
+type Tap = TouchEvent | MouseEvent
+
+/** What tells a control: its element, or whatever stays the same where its page is built anew after each tap. */
+type Control = readonly unknown[]
+
+/** The last tap that was answered: by whom and where, and until when others leave that place alone, at the latest too. */
+let answered = { control: [] as Control, x: 0, y: 0, until: 0, latest: 0 }
+
+/** Whether a tap only hits what the one before has moved or shown under the finger. It must do nothing there. */
+export function isStray(event: Tap, control: Control = []): boolean {
+  const finger = fingerOf(event)
+  if (!finger || event.timeStamp >= answered.until) return false
+  if (Math.hypot(finger.clientX - answered.x, finger.clientY - answered.y) > REACH) return false
+  if (areSame(control, answered.control)) return false
+  answered.until = Math.min(event.timeStamp + HASTE, answered.latest)
+  return true
+}
+
+/** Has a control answer a tap that was meant for it. The next one may come while a slow phone still works at the answer. */
+export function answerTap(event: Tap, control: Control, answer: () => void): void {
+  if (isStray(event, control)) return
+  answer()
+  const finger = fingerOf(event)
+  const time = now()
+  if (finger) answered = { control, x: finger.clientX, y: finger.clientY, until: time + HASTE, latest: time + LONGEST }
+}
+
+/** Where a finger or the mouse has tapped. Keys and scripts press what they mean. */
+function fingerOf(event: Tap): Touch | MouseEvent | undefined {
+  if (!event.isTrusted) return undefined
+  if ('changedTouches' in event) return event.changedTouches[0]
+  return event.detail > 0 ? event : undefined
+}
+
+function areSame(some: Control, others: Control): boolean {
+  return some.length === others.length && some.every((part, i) => part === others[i])
+}

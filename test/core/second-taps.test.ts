@@ -1,0 +1,52 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { answerTap, tap } from '../../src/core'
+import { fingerOn } from '../harness'
+
+type Tap = [control: string, after?: number, x?: number]
+
+const finger = fingerOn(window)
+const ground = document.createElement('button')
+let control = ''
+const answers: string[] = []
+
+beforeAll(() => {
+  ground.style.cssText = 'position: fixed; inset: 0'
+  document.body.append(ground)
+  tap(ground, (event) => answerTap(event, [control], () => answers.push(control)))
+})
+afterAll(() => {
+  vi.restoreAllMocks()
+})
+
+/** What answers, where one control after the other lies under the finger. */
+async function answersTo(...taps: Tap[]): Promise<string> {
+  for (const [name, after, x = 100] of taps) {
+    control = name
+    await finger({ x, y: 100 }, after)
+  }
+  return answers.splice(0).join(' ')
+}
+
+test.each<[string, Tap[], string]>([
+  ['hits what has come under the finger', [['card'], ['page', 399, 124]], 'card'],
+  ['comes late enough', [['card'], ['page', 401]], 'card page'],
+  ['lies elsewhere', [['card'], ['page', 100, 125]], 'card page'],
+  ['is for the same control', [['plus'], ['plus', 100], ['minus', 399]], 'plus plus'],
+  [
+    'is followed by others, which wait a second at most',
+    [['card'], ['page', 300], ['page', 300], ['page', 399], ['page', 2]],
+    'card page',
+  ],
+])('a second tap %s', async (_, taps, answered) => {
+  expect(await answersTo(...taps)).toBe(answered)
+})
+
+test('keys and scripts mean what they press', async () => {
+  await answersTo(['card'])
+  control = 'page'
+  ground.focus()
+  await userEvent.keyboard('{Enter}')
+  ground.click()
+  expect(answers).toEqual(['page', 'page'])
+})

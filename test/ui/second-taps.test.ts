@@ -1,0 +1,238 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { DynamicNpc } from '../../src/data/people/person'
+import { closeGames, fingerOn, holdGame } from '../harness'
+import { pet } from '../rules/characters'
+import { at } from './playing'
+import { thumb } from './thumb'
+
+type Begun = Awaited<ReturnType<typeof begin>>
+
+/** A hero on a small phone, who has all that this file's stories take. */
+async function begin() {
+  const { window, YT, wait } = await holdGame({ width: 360, height: 640 })
+  wait(5000)
+  YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+  wait(1000)
+  const { UI, E, World, DATA } = YT
+  const { player: p } = YT.Game
+  if (!p || !UI || !E || !World || !DATA) throw new Error('nobody plays')
+  return { window, YT, UI, E, World, DATA, p, finger: fingerOn(window), ...thumb(window) }
+}
+
+let game: Begun
+
+beforeAll(async () => {
+  game = await begin()
+})
+afterAll(closeGames)
+
+beforeEach(() => {
+  const { UI, World, p } = game
+  UI.closePanel()
+  World.stayPut()
+  Object.assign(p, { lv: 50, points: 9, money: 1e6, bag: [], equip: {}, ach: {}, quests: at('q1', 0) })
+})
+
+/** The middle of what says so. */
+function placeOf(text: string, within = '') {
+  const { x, y, width, height } = game.find(text, within).getBoundingClientRect()
+  return { x: x + width / 2, y: y + height / 2 }
+}
+
+async function tapTwice(place: { x: number; y: number }): Promise<void> {
+  await game.finger(place)
+  await game.finger(place, 200)
+}
+
+/** What lies under the finger, and what is left of it after two taps. */
+interface Story {
+  begin(game: Begun): { x: number; y: number }
+  end(game: Begun): unknown
+  left: unknown
+}
+
+const stories: { [what: string]: Story } = {
+  'a card of the bag': {
+    begin({ E, UI, p, tap }) {
+      E.bagAdd(p, 'h_0')
+      UI.openBag()
+      tap('布帽')
+      return placeOf('装备', '.char-pop')
+    },
+    end: ({ UI, p }) => [Boolean(p.equip.helm), UI.isPanelOpen(), UI._heroTab],
+    left: [true, true, 'bag'],
+  },
+  'a hunt for a ghost king': {
+    begin({ UI, p }) {
+      Object.assign(p, { visited: { jianye: true, changan: true }, npcMet: { zhongkui: 1 } })
+      UI.openGhost()
+      return placeOf('领取除祟任务')
+    },
+    end: ({ UI, World, p }) => [Boolean(p.ghost), World.map?.id, UI.isPanelOpen()],
+    left: [true, 'jianye', true],
+  },
+  'the last page of a talk with a merchant': {
+    begin({ UI, DATA }) {
+      UI.openShop('yao')
+      const place = placeOf('购买', '.ware:first-child')
+      UI.dialogLines = () => ['客官慢看。']
+      UI.openDialog({ ...DATA.npc('yao'), quest: undefined } as DynamicNpc)
+      return place
+    },
+    end: ({ UI, p }) => [UI.isPanelOpen(), UI.isTalking(), p.bag],
+    left: [true, false, []],
+  },
+  'the last page of a talk with an innkeeper': {
+    begin({ UI, DATA }) {
+      UI.dialogLines = () => ['客官里面请。']
+      UI.openDialog(DATA.npc('kezhan') as DynamicNpc)
+      return { x: 180, y: 100 }
+    },
+    end: ({ UI }) => UI.isAsking(),
+    left: true,
+  },
+  'a card of a shop': {
+    begin({ UI, tap }) {
+      UI.openShop('yao')
+      tap('金创药')
+      return placeOf('购 买')
+    },
+    end: ({ UI, p }) => [UI.isPanelOpen(), p.bag],
+    left: [true, [{ id: 'jc1', n: 1 }]],
+  },
+  'the last piece of a stack that is sold': {
+    begin({ E, UI, p, tap }) {
+      for (const id of ['jc1', 'a_0']) E.bagAdd(p, id)
+      UI.openShop('yao')
+      tap('出售')
+      return placeOf('出售', '.ware:first-child')
+    },
+    end: ({ p }) => p.bag.map(({ id }) => id),
+    left: ['a_0'],
+  },
+  'a gem that is raised': {
+    begin({ E, UI, p }) {
+      E.bagAdd(p, 'n_0')
+      const [piece] = p.bag
+      Object.assign(piece ?? {}, { sock: 1, gems: [{ id: 'g_ningbo1' }] })
+      for (const id of ['longlin', 'rongjing']) E.bagAdd(p, id, 99)
+      UI.openForge({ uid: piece?.uid })
+      return placeOf('升级（龙鳞×1+精粹×12+800两）')
+    },
+    end: ({ E, p }) => [p.bag[0]?.gems, E.bagCount(p, 'longlin')],
+    left: [[{ id: 'g_ningbo2' }], 98],
+  },
+  'a place beside the panel that covers the welcome': {
+    begin({ UI }) {
+      UI.openHelp(() => UI.openWelcome())
+      return { x: 180, y: 4 }
+    },
+    end: ({ UI }) => UI.isPanelOpen(),
+    left: true,
+  },
+  'the panel that sends the autopilot off': {
+    begin({ UI }) {
+      UI.openQuest()
+      return placeOf('自动执行（主线）')
+    },
+    end: ({ UI, World }) => [World.autoQuest?.q?.id, UI.isPanelOpen()],
+    left: ['q1', false],
+  },
+}
+
+test.each(Object.entries(stories))('whoever taps twice on %s loses nothing', async (_, { begin, end, left }) => {
+  await tapTwice(begin(game))
+  expect(end(game)).toEqual(left)
+})
+
+/** What is pressed again and again, and how often that was done. */
+interface Work {
+  open(game: Begun): void
+  text: string
+  within?: string
+  done(game: Begun): number | undefined
+}
+
+const works: Work[] = [
+  { text: '＋', open: ({ UI }) => UI.openStatus(), done: ({ p }) => 9 - p.points },
+  {
+    text: '−',
+    open({ E, UI, p }) {
+      for (let i = 0; i < 9; i++) E.addPoint(p, 'agi')
+      UI.openStatus()
+    },
+    done: ({ p }) => p.points,
+  },
+  {
+    text: '购买',
+    within: '.ware:first-child',
+    open: ({ UI }) => UI.openShop('yao'),
+    done: ({ p }) => p.bag[0]?.n,
+  },
+  {
+    text: '出售',
+    within: '.ware',
+    open({ E, UI, p, tap }) {
+      E.bagAdd(p, 'jc1', 9)
+      UI.openShop('yao')
+      tap('出售')
+    },
+    done: ({ E, p }) => 9 - E.bagCount(p, 'jc1'),
+  },
+  {
+    text: '强化 +1',
+    open({ E, UI, p }) {
+      for (const id of ['h_0', 'rongjing']) E.bagAdd(p, id, id === 'h_0' ? 1 : 99)
+      E.equipAt(p, 0)
+      UI.openCharacter('helm')
+    },
+    done: ({ E, p }) => E.enhInfo(p, 'helm')?.lv,
+  },
+  {
+    text: '升 级',
+    within: '.skill-card:nth-child(3)',
+    open: ({ UI }) => UI.openSkill(),
+    done: ({ p }) => Math.max(...Object.values(p.skills)) - 1,
+  },
+  {
+    text: '喂食（灵粮×9）',
+    open({ E, UI, p }) {
+      p.pets = [pet({ loyalty: 10 })]
+      E.bagAdd(p, 'lingliang', 9)
+      UI.openPets()
+    },
+    done: ({ E, p }) => 9 - E.bagCount(p, 'lingliang'),
+  },
+  {
+    text: '帧率上限：60 fps',
+    open({ YT, UI }) {
+      YT.RenderOpts.setFpsCap(60)
+      UI.openPerfOpts()
+    },
+    done: ({ YT }) => [60, 120, 0].indexOf(YT.RenderOpts.fpsCap),
+  },
+  {
+    text: '无敌模式：已关闭',
+    open({ YT, UI }) {
+      YT.GM.invincible = false
+      UI._gmTab = 'battle'
+      UI.openGM()
+    },
+    done: ({ YT }) => (YT.GM.invincible ? 1 : 2),
+  },
+]
+
+test.each(works)('$text counts as often as it is pressed', async ({ text, within, open, done }) => {
+  open(game)
+  await tapTwice(placeOf(text, within))
+  expect(done(game)).toBe(2)
+})
+
+test('a talk is read as fast as a finger taps', async () => {
+  const { UI, DATA } = game
+  const lines = ['一', '二', '三', '四']
+  UI.dialogLines = () => lines
+  UI.openDialog(DATA.npc('yao') as DynamicNpc)
+  await tapTwice({ x: 180, y: 200 })
+  expect(game.find('三').checkVisibility()).toBe(true)
+})
