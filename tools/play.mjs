@@ -176,11 +176,13 @@ for (const [name, device] of Object.entries(devices)) {
   const context = await browser.newContext({ ...device, locale: 'zh-CN' })
   try {
     const page = await context.newPage()
+    // The title and the journey are the GPU's, even where the processor plays it.
+    await page.addInitScript(() => localStorage.setItem('lxy_gl', '1'))
     console.log(`✓ title on a ${name}: ${await play(page)}`)
     if (device.hasTouch) {
       await travel(page)
       console.log(`✓ to another map and on after a restart on a ${name}`)
-      // From here on the game does without the GPU. Where the processor plays one, thousands of frames would take minutes.
+      // From here on the game does without the GPU: played by the processor, thousands of frames would take minutes.
       await context.addInitScript(() => localStorage.setItem('lxy_gl', '0'))
       await fight(await context.newPage())
       console.log(`✓ fights of every outcome on a ${name}`)

@@ -26,6 +26,12 @@ export function rendererInfo(): Renderer | null {
 
 const isUnwanted = () => store.text('lxy_gl') === '0'
 
+/**
+ * Has the GPU ready itself for the game. False when the game is better drawn plainly: a processor that plays the GPU takes
+ * several times as long. The player's word goes before that.
+ */
+export const prepare = (): boolean => !isUnwanted() && beginEarly(store.text('lxy_gl') === '1')
+
 /** Gives a canvas to the GPU. Null when the player or the GPU doesn't want that: then it is free for plain drawing. */
 export function attach(to: HTMLCanvasElement): GLContext | null {
   if (isUnwanted() || !canDraw()) return null
@@ -38,12 +44,8 @@ export function attach(to: HTMLCanvasElement): GLContext | null {
   return backend as unknown as GLContext
 }
 
-/** The GPU readies itself once it has shown the first frame: the title doesn't wait for it. */
-function readyAfterTitle(): void {
-  requestAnimationFrame(() => setTimeout(() => stats.attached || beginEarly(), 100))
-}
-
-if (!isUnwanted()) readyAfterTitle()
+// Once the first frame is shown: the title doesn't wait for it.
+requestAnimationFrame(() => setTimeout(() => stats.attached || prepare(), 100))
 
 function describe(gl: WebGLRenderingContext): Renderer | null {
   try {

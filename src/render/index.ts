@@ -1,5 +1,5 @@
 import { YT } from '../namespace'
-import { attach, rendererInfo } from './attach'
+import { attach, prepare, rendererInfo } from './attach'
 import { Backend } from './backend'
 import { colorToRgba } from './colors'
 import { installDirtyHook, markDirty } from './dirty'
@@ -11,6 +11,7 @@ import { stats } from './stats'
 export const GLBackend = {
   stats,
   markDirty,
+  prepare,
   attach,
   get info() {
     return rendererInfo()

@@ -19,7 +19,7 @@ export function takeGpu(): GLContext | undefined {
   if (!isGpuAsked && display.canvas) {
     isGpuAsked = true
     const fresh = display.canvas.cloneNode() as HTMLCanvasElement
-    const gl = YT.GLBackend?.attach(fresh)
+    const gl = YT.GLBackend?.prepare() && YT.GLBackend.attach(fresh)
     if (gl) drawOn(fresh, gl, gl)
   }
   return display.gl

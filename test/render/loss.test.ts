@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { closeGames, holdGame, touch } from '../harness'
+import { closeGames, type GameWindow, holdGame, touch } from '../harness'
 import { loseGpu } from './losing'
 import { screenOf } from './pictures'
 
@@ -48,3 +48,30 @@ test('whoever leaves the title early has the GPU from the first frame on: no pre
   frame()
   expect(canvas()).not.toBe(plain)
 }, 60_000)
+
+test.each([
+  ['Adreno (TM) 640', '', true],
+  ['Adreno (TM) 640', '0', false],
+  ['llvmpipe, or similar', '', false],
+  ['ANGLE (Microsoft, Microsoft Basic Render Driver Direct3D11)', '', false],
+  ['ANGLE (Microsoft, Microsoft Basic Render Driver Direct3D11)', '1', true],
+])(
+  'with a GPU named %s and the wish “%s”, it draws: %s',
+  async (name, wish, draws) => {
+    let programs = 0
+    const before = ({ WebGL2RenderingContext: { prototype } }: GameWindow) => {
+      const { linkProgram } = prototype
+      Object.assign(prototype, {
+        getParameter: () => name,
+        linkProgram(program: WebGLProgram) {
+          programs++
+          linkProgram.call(this, program)
+        },
+      })
+    }
+    const { YT, frame } = await holdGame({ stored: { lxy_gl: wish }, before })
+    for (let i = 0; i < 10; i++) frame(100)
+    expect([YT.Game._gl !== undefined, programs > 0]).toEqual([draws, draws])
+  },
+  60_000,
+)
