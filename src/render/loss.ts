@@ -7,7 +7,7 @@ declare module '../core/events' {
   }
 }
 
-/** How long a lost GPU may stay away, in milliseconds. */
+/** How long a lost GPU may stay away while the page is shown, in milliseconds. */
 const PATIENCE = 5000
 
 /** Phones take the GPU from a page and give it back later. Whatever is drawn meanwhile shows nothing. */
@@ -15,27 +15,36 @@ export function watchForLoss(canvas: HTMLCanvasElement, onReturn: () => void): v
   let isLost = false
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  function giveUp(): void {
-    if (!isLost) return
-    // A hidden page gets its GPU back some time after it is shown.
-    if (document.hidden) document.addEventListener('visibilitychange', wait, { once: true })
-    else emit('gpu:gone', canvas)
-  }
-
+  /** A hidden page gets its GPU back some time after it is shown: the wait begins anew then. */
   function wait(): void {
     clearTimeout(timer)
-    timer = setTimeout(giveUp, PATIENCE)
+    if (!document.hidden) timer = setTimeout(giveUp, PATIENCE)
+  }
+
+  function giveUp(): void {
+    end()
+    emit('gpu:gone', canvas)
+  }
+
+  function end(): void {
+    isLost = false
+    clearTimeout(timer)
+    document.removeEventListener('visibilitychange', wait)
+    canvas.style.opacity = ''
   }
 
   canvas.addEventListener('webglcontextlost', (event) => {
     // Without this the browser never gives it back.
     event.preventDefault()
     isLost = true
+    // Without a GPU, some browsers show a glaring white. Taps still count.
+    canvas.style.opacity = '0'
+    document.addEventListener('visibilitychange', wait)
     wait()
   })
   canvas.addEventListener('webglcontextrestored', () => {
-    clearTimeout(timer)
-    if (isLost) onReturn()
-    isLost = false
+    if (!isLost) return
+    end()
+    onReturn()
   })
 }

@@ -14,14 +14,23 @@ test('the GPU draws once the title stands, and without it, when it never comes b
   for (let i = 0; i < 10; i++) frame(100)
   const taken = canvas()
   expect(taken).not.toBe(first)
+  const show = (isShown: boolean) => {
+    Object.defineProperty(window.document, 'hidden', { configurable: true, value: !isShown })
+    window.document.dispatchEvent(new Event('visibilitychange'))
+  }
   await loseGpu(window)
   wait(4000)
+  show(false)
+  wait(600_000)
+  show(true)
+  wait(4000)
   frame()
-  expect(canvas()).toBe(taken)
+  // A lost one would show a glaring white.
+  expect([canvas() === taken, taken?.style.opacity]).toEqual([true, '0'])
 
   wait(2000)
   frame()
-  expect([canvas() === taken, YT.Game._gl]).toEqual([false, undefined])
+  expect([canvas() === taken, YT.Game._gl, canvas()?.style.opacity]).toEqual([false, undefined, ''])
   // The moon.
   expect([...screenOf(window).data.subarray(4 * (396 * 540 + 421))].slice(0, 2).every((channel) => channel > 200)).toBe(
     true,
