@@ -131,12 +131,13 @@ test('foam washes the shores of a map, not its edges', () => {
   expect(isLit(dry, 0, 0, 540, 960)).toBe(false)
 })
 
-test('a sea costs hardly more paths than a pond', () => {
+test('the light on a sea costs hardly more paths than on a pond, and each ring is its own', () => {
   const ctx = view()
-  const paths = vi.spyOn(ctx, 'beginPath')
+  const [fill, stroke, begin] = (['fill', 'stroke', 'moveTo'] as const).map((name) => vi.spyOn(ctx, name))
   const waterMask = Array.from({ length: 1600 }, (_, i) => Number(hash2(i, 5) % 8 > 0))
   Art.drawWaterSurface(ctx, land({}, { w: 40, h: 40, waterMask }), 0, 0, 540, 960, 3)
-  expect(paths.mock.calls.length).toBeLessThan(50)
+  expect(fill?.mock.calls.length).toBeLessThan(40)
+  expect(stroke?.mock.calls.length).toBe(begin?.mock.calls.length)
 })
 
 test('a portal without a palette shines in the colours of one that names none', () => {

@@ -4,7 +4,7 @@ type Ctx = CanvasRenderingContext2D
 type Trace = (ctx: Ctx, x: number, y: number, w: number, h: number) => void
 
 /**
- * Shapes of one colour, gathered by alpha. Those that share a step of alpha become one path, so a wide sea costs no
+ * Shapes of one colour, gathered by alpha. Those that share a step of alpha are filled as one path, so a wide sea costs no
  * more paths than a pond. The lists stay from frame to frame, so that none is allocated anew.
  */
 export class Gleams {
@@ -39,8 +39,12 @@ export class Gleams {
       const number = (i: number) => at.numbers[i] ?? 0
       ctx.globalAlpha = n * this.step
       ctx.beginPath()
-      for (let i = 0; i < at.used; i += 4) this.trace(ctx, number(i), number(i + 1), number(i + 2), number(i + 3))
-      ctx[how]()
+      for (let i = 0; i < at.used; i += 4) {
+        this.trace(ctx, number(i), number(i + 1), number(i + 2), number(i + 3))
+        // As one path, the GPU would have to bake them all where a single one is too small to be drawn at once.
+        if (how === 'stroke') ctx.stroke()
+      }
+      if (how === 'fill') ctx.fill()
       at.used = 0
     }
   }

@@ -1,4 +1,5 @@
 import { hash2, kept, TILE } from '../../core'
+import { ellipseBez } from '../shading'
 import { Gleams } from './gleams'
 import type { LandPainter } from './land'
 
@@ -9,17 +10,7 @@ const bar = (ctx: Ctx, x: number, y: number, w: number, h: number) => ctx.rect(x
 const highlights = new Gleams('rgba(186,233,248,1)', 0.02, bar)
 const glints = new Gleams('rgba(255,255,255,1)', 0.02, bar)
 const foam = new Gleams('rgba(234,248,255,1)', 0.02, bar)
-const rings = new Gleams('rgba(198,240,255,1)', 0.05, ring)
-
-/** It joins the others in one path, where `ellipseBez` would begin a new one. */
-function ring(ctx: Ctx, x: number, y: number, r: number): void {
-  const k = 0.55 * r
-  ctx.moveTo(x + r, y)
-  ctx.bezierCurveTo(x + r, y - k, x + k, y - r, x, y - r)
-  ctx.bezierCurveTo(x - k, y - r, x - r, y - k, x - r, y)
-  ctx.bezierCurveTo(x - r, y + k, x - k, y + r, x, y + r)
-  ctx.bezierCurveTo(x + k, y + r, x + r, y + k, x + r, y)
-}
+const rings = new Gleams('rgba(198,240,255,1)', 0.05, (ctx, x, y, r) => ellipseBez(ctx, x, y, r, r))
 
 /** The light on the water, the rings of drops, and the foam along the shores. */
 export const drawWaterSurface: LandPainter = (ctx, land, camX, camY, viewW, viewH, t) => {
