@@ -83,85 +83,20 @@ function discOf({ name, args, at }: Step, before?: Step): Disc | null {
   return Math.abs(dx) <= near && Math.abs(dy) <= near ? disc : null
 }
 
-function areApart(one: Disc, other: Disc): boolean {
-  const apart = Math.max(one.u, one.v) + Math.max(other.u, other.v)
-  return (one.x - other.x) ** 2 + (one.y - other.y) ** 2 >= apart * apart
-}
-
-/** Whether no two discs touch. */
-export function neverTouch(discs: readonly Disc[]): boolean {
-  return discs.every((one, i) => discs.every((other, j) => j <= i || areApart(one, other)))
-}
-
-/** Whether discs that touch can be told apart: a straight line parts any two circles. */
-export const canPart = (discs: readonly Disc[]): boolean => discs.every((disc) => flatness(disc) < 0.01)
-
 export function emitDiscs({ quads, state, stats, textures }: Backend, discs: readonly Disc[], color: Rgba): void {
-  for (const disc of discs) {
-    const { alpha, corners, part } = cover(disc)
+  for (const { x, y, u, v, ux, uy, vx, vy } of discs) {
+    const diameter = 2 * Math.sqrt(u * v)
+    const { part, reach, size } = discStamp(diameter)
+    // One smaller than a pixel would slip between the pixels: instead, it is as much fainter.
+    const radii = ((2 * reach) / size) * Math.max(1, 1 / diameter)
+    const ax = radii * (ux + vx)
+    const ay = radii * (uy + vy)
+    const bx = radii * (ux - vx)
+    const by = radii * (uy - vy)
     quads.begin(textures.white, state.mode as Blend)
-    quads.corners(...corners)
+    quads.corners(x - ax, y - ay, x + bx, y + by, x + ax, y + ay, x - bx, y - by)
     quads.part(...part)
-    quads.color(color, state.alpha * alpha)
+    quads.color(color, state.alpha * Math.min(1, diameter ** 2))
   }
   stats.prims += discs.length
-}
-
-/** The quad in which a disc is drawn. */
-function cover({ x, y, u, v, ux, uy, vx, vy }: Disc) {
-  const diameter = 2 * Math.sqrt(u * v)
-  const { part, reach, size } = discStamp(diameter)
-  // One smaller than a pixel would slip between the pixels: instead, it is as much fainter.
-  const radii = ((2 * reach) / size) * Math.max(1, 1 / diameter)
-  const [ax, ay, bx, by] = [radii * (ux + vx), radii * (uy + vy), radii * (ux - vx), radii * (uy - vy)]
-  const corners = [x - ax, y - ay, x + bx, y + by, x + ax, y + ay, x - bx, y - by] as const
-  return { corners, part, alpha: Math.min(1, diameter ** 2) }
-}
-
-/** The corners of a piece, four numbers for each: its place on the canvas, and on the stamp. */
-type Piece = readonly number[]
-
-/** Draws circles that touch as one shape: each up to the line through the two points where it meets another. */
-export function emitParted({ quads, state, stats, textures }: Backend, discs: readonly Disc[], color: Rgba): void {
-  for (const [i, disc] of discs.entries()) {
-    const {
-      alpha,
-      corners: [x0, y0, x1, y1, x2, y2, x3, y3],
-      part: [u0, v0, u1, v1],
-    } = cover(disc)
-    let piece: Piece = [x0, y0, u0, v0, x1, y1, u1, v0, x2, y2, u1, v1, x3, y3, u0, v1]
-    for (const [j, other] of discs.entries())
-      if (j !== i && !areApart(disc, other)) piece = before(piece, disc, other, j < i)
-    const [x = 0, y = 0, u = 0, v = 0] = piece
-    for (let k = 4; k + 4 < piece.length; k += 8) {
-      const [ax = 0, ay = 0, au = 0, av = 0, bx = 0, by = 0, bu = 0, bv = 0, cx = bx, cy = by, cu = bu, cv = bv] =
-        piece.slice(k, k + 12)
-      quads.begin(textures.white, state.mode as Blend)
-      quads.corners(x, y, ax, ay, bx, by, cx, cy)
-      quads.places(u, v, au, av, bu, bv, cu, cv)
-      quads.color(color, state.alpha * alpha)
-    }
-  }
-  stats.prims += discs.length
-}
-
-/** What remains of a piece on its own disc's side of the line. Of two equal discs, the first keeps everything. */
-function before(piece: Piece, own: Disc, other: Disc, isLater: boolean): Piece {
-  const dx = 2 * (other.x - own.x)
-  const dy = 2 * (other.y - own.y)
-  const line = own.x ** 2 + own.y ** 2 - own.u ** 2 - (other.x ** 2 + other.y ** 2 - other.u ** 2)
-  const beyond = (at: number) => (piece[at] ?? 0) * dx + (piece[at + 1] ?? 0) * dy + line + (isLater ? 1e-6 : -1e-6)
-  const rest: number[] = []
-  let here = beyond(0)
-  for (let at = 0; at < piece.length; at += 4) {
-    const next = (at + 4) % piece.length
-    const there = beyond(next)
-    if (here <= 0) rest.push(piece[at] ?? 0, piece[at + 1] ?? 0, piece[at + 2] ?? 0, piece[at + 3] ?? 0)
-    if (here <= 0 !== there <= 0) {
-      const share = here / (here - there)
-      for (let k = 0; k < 4; k++) rest.push((1 - share) * (piece[at + k] ?? 0) + share * (piece[next + k] ?? 0))
-    }
-    here = there
-  }
-  return rest
 }

@@ -45,7 +45,7 @@ function widthOf({ dash, lineWidth, transform: { a, b, c, d } }: State): number 
  * Strokes a path whose lines bend gently or not at all. False, and nothing drawn, for any other, and for one whose lines
  * would show a second coat where they cross.
  */
-export function strokeLines(to: Backend, color: Rgba, covers: boolean): boolean {
+export function strokeLines(to: Backend, color: Rgba): boolean {
   const { path, state, stats } = to
   const width = widthOf(state)
   const courses = width > 0 && coursesOf(path)
@@ -56,6 +56,7 @@ export function strokeLines(to: Backend, color: Rgba, covers: boolean): boolean 
     if (!line) return false
     if (line.stretches.length) lines.push(line)
   }
+  const covers = state.mode === 'source-over' && state.alpha === 1 && color[3] === 255
   if (!covers && !neverCross(lines, width)) return false
   // A line thinner than a pixel would slip between the pixels: instead, it is as much fainter.
   const pen = { width: Math.max(1, width), color, opacity: state.alpha * Math.min(1, width) }

@@ -6,7 +6,6 @@ import { compSupported } from './quads'
 import { FRESH, type State } from './recorder'
 import { applyState, shadowPad } from './shadow'
 import { fk2, Gradient, Pattern, type Style, styleKeyFrom } from './styles'
-import { isTraced, tracePush } from './trace'
 
 /** A shape or a text, seen from a pixel of the canvas: whatever looks the same from there is baked only once. */
 interface Print {
@@ -20,8 +19,6 @@ interface Print {
   readonly color?: Rgba
   /** The pixels that it may touch, without its shadow; null when it touches none. */
   bounds(): Box | null
-  /** Draws it at once, at a price that is too high for what stays. False, and nothing drawn, when that can't be. */
-  sketch?(): boolean
   /** Draws it on a canvas of its own, whose corner lies at a pixel of the game's. */
   draw(ctx: CanvasRenderingContext2D, left: number, top: number): void
 }
@@ -47,12 +44,7 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
     if (!box || isEmpty(overlap(box, screen))) return null
     const [left, top] = [Math.floor(box.left), Math.floor(box.top)]
     const [w, h] = [Math.ceil(box.right) - left, Math.ceil(box.bottom) - top]
-    const isTooBig = w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE
-    if ((isTooBig || !bakes.isWanted(key)) && print.sketch?.()) {
-      if (isTraced(left, top, w, h)) tracePush(`bakeBlit ${left},${top} ${w}x${h}`)
-      return null
-    }
-    if (isTooBig) return 'toobig'
+    if (w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE) return 'toobig'
     if (!bakes.hasBudget) return 'budget'
     const draw = (ctx: CanvasRenderingContext2D) => {
       const transform = moved(state.transform, -left, -top)

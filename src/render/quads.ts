@@ -171,16 +171,6 @@ export class Quads {
     this.pairs(this.at + 2, left, top, right, top, right, bottom, left, bottom)
   }
 
-  /** The place of each corner in the texture, from 0 to 1 across it. */
-  places(u0: number, v0: number, u1: number, v1: number, u2: number, v2: number, u3: number, v3: number): void {
-    const { texture } = this
-    if (!texture) return
-    const { sheet, x, y, w, h } = texture
-    const across = (u: number) => (x + u * w) / sheet.w
-    const down = (v: number) => (y + v * h) / sheet.h
-    this.pairs(this.at + 2, across(u0), down(v0), across(u1), down(v1), across(u2), down(v2), across(u3), down(v3))
-  }
-
   /** Premultiplied, from 0 to 1. */
   tint(r: number, g: number, b: number, a: number): void {
     const at = this.at + 5

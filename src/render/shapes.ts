@@ -2,7 +2,6 @@ import type { Backend } from './backend'
 import { colorToRgba } from './colors'
 import { type Box, grown } from './geometry'
 import { opsKey, type Path, pathBBox, replayPath } from './paths'
-import { fillPolygon } from './polygons'
 import { drawPrimitives } from './primitives'
 import { drawPrint, isBakeable } from './prints'
 import { strokeReach } from './reach'
@@ -39,7 +38,6 @@ function printPath(to: Backend, isStroke: boolean, rule: CanvasFillRule): string
     paint: color ? '#fff' : light,
     color: color ?? [255, 255, 255, 255 * alpha],
     bounds: () => boundsOf(path, isStroke, state),
-    sketch: () => !isStroke && color !== null && fillPolygon(to, color),
     draw: (ctx, left, top) => draw(ctx, to, isStroke, rule, left, top),
   })
 }

@@ -97,8 +97,8 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
   'discs that overlap': [
     'prims',
     (ctx) => {
-      const heap = [disc(60, 60, 30), disc(90, 50, 20), disc(62, 90, 12), disc(60, 60, 30), disc(50, 50, 8)]
-      path(ctx, all(...heap, disc(98, 96, 16), disc(130, 40, 9)), 'fill', glass)
+      const heap = [disc(60, 60, 30), disc(90, 50, 20), disc(62, 90, 12), disc(50, 50, 8)]
+      path(ctx, all(...heap, disc(98, 96, 16), disc(130, 40, 9)), 'fill')
     },
   ],
   'a disc with a hole': [
@@ -111,19 +111,25 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       path(ctx, all(disc(80, 60, 40), hole), 'fill')
     },
   ],
-  'boxes that overlap': [
+  'boxes, one of them turned inside out': [
     'prims',
-    (ctx) =>
-      path(
-        ctx,
-        (at) => {
-          at.rect(20, 20, 70, 50)
-          at.rect(60, 40, 80, 60)
-          at.rect(130, 110, -60, -80)
-        },
-        'fill',
-        { ...glass, globalCompositeOperation: 'multiply' },
-      ),
+    (ctx) => {
+      const two = (at: Ctx) => {
+        at.rect(20, 20, 70, 50)
+        at.rect(60, 40, 80, 60)
+      }
+      path(ctx, two, 'fill')
+      path(ctx, (at) => at.rect(130, 110, -60, -80), 'fill', { ...glass, globalCompositeOperation: 'multiply' })
+    },
+  ],
+  'a box with a hole': [
+    'bakes',
+    (ctx) => {
+      ctx.beginPath()
+      ctx.rect(20, 20, 90, 70)
+      ctx.rect(40, 40, 30, 30)
+      ctx.fill('evenodd')
+    },
   ],
   'thin and thick lines': [
     'prims',
@@ -253,23 +259,6 @@ test.each<[string, Draw[]]>([
   ],
 ])('%s', (_, draws) => {
   expect(draws.map(difference).filter((far) => far > SOFT)).toEqual([])
-})
-
-test('of many new shapes at once, a frame bakes only some', () => {
-  const wave = Array.from({ length: 13 }, (_, i) => [10.3 + 11 * i, 30 + 14 * Math.sin(0.9 * i)] as const)
-  const blade = (size: number) => (at: Ctx) => {
-    at.moveTo(20, 100)
-    at.quadraticCurveTo(60, 66, 90 + size, 70)
-    at.quadraticCurveTo(90, 100, 20, 100)
-    at.closePath()
-  }
-  const draw = (ctx: Ctx) => {
-    for (let size = 0; size < 40; size += 3) path(ctx, blade(size), 'fill', glass)
-    path(ctx, along([10.3, 60], ...wave, [142.3, 60]), 'fill')
-  }
-  const { bakes } = GLBackend.stats
-  expect(difference(draw)).toBeLessThanOrEqual(SOFT)
-  expect(GLBackend.stats.bakes - bakes).toBe(8)
 })
 
 test('what moves, turns its colour or fades is not baked again', () => {
