@@ -1,7 +1,7 @@
 type Gradients = Map<string, CanvasGradient>
 
 /** A context keeps the gradients that repeat on it. They are laid in the frame of each fill, so one serves them all. */
-export interface ShadedContext extends CanvasRenderingContext2D {
+export interface ShadedContext extends GameContext {
   _matGrads?: Gradients
   _aoGrads?: Gradients
   _rimGrads?: Gradients

@@ -3,7 +3,7 @@ import { Art } from './art'
 import { gradient, type ShadedContext } from './gradients'
 import { MAT, TOK } from './tokens'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 export const { ellipse: ell, roundRect: rrect } = path
 

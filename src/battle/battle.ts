@@ -376,39 +376,39 @@ export class Battle {
     return shake
   }
 
-  draw(ctx: CanvasRenderingContext2D, w: number, h: number): void {
+  draw(ctx: GameContext, w: number, h: number): void {
     scene.draw(this, ctx, w, h)
   }
 
-  drawOrderStrip(ctx: CanvasRenderingContext2D, w: number): void {
+  drawOrderStrip(ctx: GameContext, w: number): void {
     scene.drawOrderStrip(this, ctx, w)
   }
 
-  drawBG(ctx: CanvasRenderingContext2D, w: number, h: number): void {
+  drawBG(ctx: GameContext, w: number, h: number): void {
     scene.drawBG(this, ctx, w, h)
   }
 
-  drawFar(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string): void {
+  drawFar(ctx: GameContext, w: number, h: number, kind: string): void {
     scene.drawFar(ctx, w, h, kind)
   }
 
-  drawMid(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string | null): void {
+  drawMid(ctx: GameContext, w: number, h: number, kind: string | null): void {
     scene.drawMid(ctx, w, h, kind)
   }
 
-  drawStage(ctx: CanvasRenderingContext2D, w: number, h: number, kind: string, colors: readonly string[]): void {
+  drawStage(ctx: GameContext, w: number, h: number, kind: string, colors: readonly string[]): void {
     scene.drawStage(ctx, w, h, kind, colors)
   }
 
-  drawAmbient(ctx: CanvasRenderingContext2D, w: number, h: number): void {
+  drawAmbient(ctx: GameContext, w: number, h: number): void {
     scene.drawAmbient(this, ctx, w, h)
   }
 
-  drawUnit(ctx: CanvasRenderingContext2D, unit: Fighter): void {
+  drawUnit(ctx: GameContext, unit: Fighter): void {
     scene.drawUnit(this, ctx, unit)
   }
 
-  drawUnitShadow(ctx: CanvasRenderingContext2D, x: number, y: number, scale: number): void {
+  drawUnitShadow(ctx: GameContext, x: number, y: number, scale: number): void {
     scene.drawUnitShadow(ctx, x, y, scale)
   }
 

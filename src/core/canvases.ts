@@ -1,3 +1,31 @@
+declare global {
+  /** What both contexts of the game's canvas do alike, the GPU's and the plain one. Its painters use nothing else. */
+  interface GameContext
+    extends CanvasCompositing,
+      CanvasDrawImage,
+      CanvasRect,
+      CanvasText,
+      Omit<CanvasPath, 'roundRect'>,
+      Omit<CanvasPathDrawingStyles, 'lineDashOffset'>,
+      Omit<CanvasTransform, 'getTransform' | 'setTransform'>,
+      Pick<CanvasFillStrokeStyles, 'createLinearGradient' | 'createRadialGradient'>,
+      Pick<CanvasImageSmoothing, 'imageSmoothingEnabled'>,
+      Pick<CanvasShadowStyles, 'shadowBlur' | 'shadowColor'>,
+      Pick<CanvasState, 'save' | 'restore'>,
+      Pick<CanvasTextDrawingStyles, 'font' | 'textAlign' | 'textBaseline'> {
+    readonly canvas: HTMLCanvasElement
+    /** A colour, or a gradient or pattern that this context has made. */
+    fillStyle: string | object
+    strokeStyle: string | object
+    createPattern(picture: HTMLCanvasElement, repetition: string): object | null
+    setTransform(a: number, b: number, c: number, d: number, e: number, f: number): void
+    beginPath(): void
+    fill(rule?: CanvasFillRule): void
+    stroke(): void
+    clip(rule?: CanvasFillRule): void
+  }
+}
+
 /** A new offscreen canvas. Pictures scaled on it keep hard pixels. */
 export function canvas(w: number, h: number): HTMLCanvasElement {
   const made = document.createElement('canvas')
@@ -25,7 +53,7 @@ export function baked(w: number, h: number, draw: (ctx: CanvasRenderingContext2D
 }
 
 /** Draws, and leaves the state of the context as it was, even when the drawing fails. */
-export function kept<Result>(ctx: CanvasRenderingContext2D, draw: () => Result): Result {
+export function kept<Result>(ctx: GameContext, draw: () => Result): Result {
   ctx.save()
   try {
     return draw()
@@ -35,7 +63,7 @@ export function kept<Result>(ctx: CanvasRenderingContext2D, draw: () => Result):
 }
 
 /** Draws around a point, turned by an angle, and leaves the state of the context as it was. */
-export function placed(ctx: CanvasRenderingContext2D, x: number, y: number, turn: number, draw: () => void): void {
+export function placed(ctx: GameContext, x: number, y: number, turn: number, draw: () => void): void {
   kept(ctx, () => {
     ctx.translate(x, y)
     ctx.rotate(turn)
@@ -46,7 +74,7 @@ export function placed(ctx: CanvasRenderingContext2D, x: number, y: number, turn
 /** Each begins a new path and closes it; filling and stroking are the caller's. */
 export const path = {
   /** The corners are quadratic curves, not arcs. */
-  roundRect(ctx: CanvasRenderingContext2D, x: number, y: number, w: number, h: number, r: number): void {
+  roundRect(ctx: GameContext, x: number, y: number, w: number, h: number, r: number): void {
     const rr = Math.min(r, Math.abs(w) / 2, Math.abs(h) / 2)
     ctx.beginPath()
     ctx.moveTo(x + rr, y)
@@ -61,13 +89,13 @@ export const path = {
     ctx.closePath()
   },
 
-  ellipse(ctx: CanvasRenderingContext2D, cx: number, cy: number, rx: number, ry: number, turn = 0): void {
+  ellipse(ctx: GameContext, cx: number, cy: number, rx: number, ry: number, turn = 0): void {
     ctx.beginPath()
     ctx.ellipse(cx, cy, Math.abs(rx), Math.abs(ry), turn, 0, Math.PI * 2)
     ctx.closePath()
   },
 
-  poly(ctx: CanvasRenderingContext2D, points: readonly (readonly [number, number])[]): void {
+  poly(ctx: GameContext, points: readonly (readonly [number, number])[]): void {
     const [first, ...others] = points
     ctx.beginPath()
     if (first) ctx.moveTo(...first)

@@ -3,7 +3,7 @@ import { kept, path } from './canvases'
 import { BRUSH_FACE } from './faces'
 import { lerp } from './numbers'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 type Color = string | CanvasGradient
 
 export type Point = readonly [x: number, y: number]

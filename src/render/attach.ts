@@ -1,5 +1,5 @@
 import { store } from '../core'
-import { Backend, type GLContext } from './backend'
+import { Backend } from './backend'
 import { gpuName } from './gpu-name'
 import { stats } from './stats'
 import { BUSY, beginEarly, canDraw, request } from './trial'
@@ -33,7 +33,7 @@ const isUnwanted = () => store.text('lxy_gl') === '0'
 export const prepare = (): boolean => !isUnwanted() && beginEarly(store.text('lxy_gl') === '1')
 
 /** Gives a canvas to the GPU. Null when the player or the GPU doesn't want that: then it is free for plain drawing. */
-export function attach(to: HTMLCanvasElement): GLContext | null {
+export function attach(to: HTMLCanvasElement): Backend | null {
   if (isUnwanted() || !canDraw()) return null
   const gl = request(to, store.text('lxy_glparity') === '1')
   if (!gl) return null
@@ -41,7 +41,7 @@ export function attach(to: HTMLCanvasElement): GLContext | null {
   setTimeout(rendererInfo, BUSY)
   const backend = new Backend(to, gl)
   stats.attached = true
-  return backend as unknown as GLContext
+  return backend
 }
 
 // Once the first frame is shown: the title doesn't wait for it.

@@ -15,14 +15,11 @@ import { stats } from './stats'
 import { drawText, measureText } from './texts'
 import { Textures } from './textures'
 
-/** What the game draws with: it can't tell this context from a plain one. */
-export type GLContext = Backend & CanvasRenderingContext2D
-
 /**
  * A canvas's context that speaks the language of the 2D context and has the GPU draw. Pictures and boxes become quads at
  * once, shapes and texts are baked first, and what a GPU can't draw alike is drawn in plain 2D and merged.
  */
-export class Backend extends Recorder {
+export class Backend extends Recorder implements GameContext {
   readonly canvas: HTMLCanvasElement
   readonly gl: WebGLRenderingContext
   readonly stats = stats

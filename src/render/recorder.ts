@@ -14,7 +14,7 @@ export interface Clip {
 export interface State {
   transform: Matrix
   alpha: number
-  mode: string
+  mode: GlobalCompositeOperation
   isSmooth: boolean
   fill: Style
   stroke: Style
@@ -76,11 +76,11 @@ export class Recorder {
   set globalAlpha(v: number) {
     this.state.alpha = Number(v) || 0
   }
-  get globalCompositeOperation(): string {
+  get globalCompositeOperation(): GlobalCompositeOperation {
     return this.state.mode
   }
-  set globalCompositeOperation(v: string) {
-    this.state.mode = String(v || 'source-over')
+  set globalCompositeOperation(v: GlobalCompositeOperation) {
+    this.state.mode = v || 'source-over'
   }
   get imageSmoothingEnabled(): boolean {
     return this.state.isSmooth
@@ -160,7 +160,7 @@ export class Recorder {
   }
   set lineDashOffset(_: number) {}
 
-  setLineDash(dash?: readonly number[]): void {
+  setLineDash(dash?: Iterable<number>): void {
     this.state.dash = dash ? [...dash] : []
   }
 
@@ -231,16 +231,16 @@ export class Recorder {
     this.add('bezierCurveTo', args)
   }
 
-  arc(...args: number[]): void {
-    this.add('arc', args)
+  arc(x: number, y: number, r: number, from: number, to: number, isBack = false): void {
+    this.add('arc', [x, y, r, from, to, Number(isBack)])
   }
 
   arcTo(...args: [x1: number, y1: number, x2: number, y2: number, r: number]): void {
     this.add('arcTo', args)
   }
 
-  ellipse(...args: number[]): void {
-    this.add('ellipse', args)
+  ellipse(x: number, y: number, rx: number, ry: number, turn: number, from: number, to: number, isBack = false): void {
+    this.add('ellipse', [x, y, rx, ry, turn, from, to, Number(isBack)])
   }
 
   rect(...args: [x: number, y: number, w: number, h: number]): void {

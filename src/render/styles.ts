@@ -56,7 +56,7 @@ export class Pattern {
 }
 
 /** A colour, one of the two above, or whatever else the caller has set. */
-export type Style = unknown
+export type Style = string | object
 
 /** Rounds to multiples of a step, halves upwards. Fingerprints hold rounded numbers, so that near equals are equal. */
 function rounded(v: number, perUnit: number): number {

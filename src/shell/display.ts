@@ -1,11 +1,11 @@
-import type { GLContext } from '../render/backend'
+import type { Backend } from '../render/backend'
 
 interface Display {
   canvas: HTMLCanvasElement | null
   /** Every frame is drawn through it: the GPU renderer's context, or the canvas's own. */
-  ctx: CanvasRenderingContext2D | null
+  ctx: GameContext | null
   /** The GPU renderer's context, while it draws the canvas. */
-  gl?: GLContext
+  gl?: Backend
   stage: HTMLElement | null
   /** Canvas pixels per logical pixel. */
   q: number

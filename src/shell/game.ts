@@ -1,5 +1,5 @@
 import type { Battle } from '../battle/battle'
-import type { GLContext } from '../render/backend'
+import type { Backend } from '../render/backend'
 import type { PlayerRecord } from '../rules/records'
 import type * as battles from './battles'
 import type * as boot from './boot'
@@ -25,7 +25,7 @@ interface State {
   /** The save slot in use, 0 to 19. */
   slot: number
   /** The GPU renderer's context, when it draws the main canvas. Whoever asks for it early has the GPU begin at once. */
-  _gl?: GLContext
+  _gl?: Backend
   /** When the last frame ran, in milliseconds: an old time means that the loop is held up. */
   frameTs?: number
   perf: typeof perf

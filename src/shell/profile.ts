@@ -121,7 +121,7 @@ export function logReport(ts: number): void {
 }
 
 /** The frame rate in the upper right corner. */
-export function drawPerfHud(ctx: CanvasRenderingContext2D): void {
+export function drawPerfHud(ctx: GameContext): void {
   if (!perf.visible || perf.fps === 0) return
   const rate = Math.round(perf.fpsEma || perf.fps)
   const label = `FPS ${rate}  ${perf.frameMs.toFixed(1)}ms`

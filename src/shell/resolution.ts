@@ -1,6 +1,6 @@
 import { clamp, H, on, Quality, RenderOpts, W } from '../core'
 import { YT } from '../namespace'
-import type { GLContext } from '../render/backend'
+import type { Backend } from '../render/backend'
 import { display } from './display'
 import { bindCanvas } from './input'
 
@@ -15,7 +15,7 @@ export function openDisplay(): void {
 let isGpuAsked = false
 
 /** Has the GPU draw from now on, if the player and the GPU want that. It is asked once. */
-export function takeGpu(): GLContext | undefined {
+export function takeGpu(): Backend | undefined {
   if (!isGpuAsked && display.canvas) {
     isGpuAsked = true
     const fresh = display.canvas.cloneNode() as HTMLCanvasElement
@@ -33,7 +33,7 @@ function drawPlainly(lost: HTMLCanvasElement): void {
 }
 
 /** A canvas that was drawn on in one way can't be drawn on in any other: a fresh one takes its place. */
-function drawOn(fresh: HTMLCanvasElement, ctx: CanvasRenderingContext2D | null, gl?: GLContext): void {
+function drawOn(fresh: HTMLCanvasElement, ctx: GameContext | null, gl?: Backend): void {
   display.canvas?.replaceWith(fresh)
   Object.assign(display, { canvas: fresh, ctx, gl })
   bindCanvas()

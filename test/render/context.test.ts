@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { baked, box, canvas, context, kept, outline, tones } from '../../src/core'
 import { GLBackend } from '../../src/render'
-import type { GLContext } from '../../src/render/backend'
+import type { Backend } from '../../src/render/backend'
 import { colorToRgba } from '../../src/render/colors'
 import { farthest, pictureOf } from './pictures'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const [WIDTH, HEIGHT] = [160, 120]
-let ctx: GLContext
+let ctx: Backend
 
 const blank = () => Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT })
 

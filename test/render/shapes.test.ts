@@ -3,7 +3,7 @@ import { canvas, context, oval } from '../../src/core'
 import { GLBackend } from '../../src/render'
 import { farthest, type Picture } from './pictures'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 type Draw = (ctx: Ctx) => void
 
 const [W, H] = [160, 120]
@@ -37,7 +37,7 @@ function shown(ctx: Ctx, draw: Draw): Picture {
   return copy.getImageData(0, 0, W, H)
 }
 
-const difference = (draw: Draw) => farthest(shown(gpu as unknown as Ctx, draw), shown(context(canvas(W, H)), draw))
+const difference = (draw: Draw) => farthest(shown(gpu, draw), shown(context(canvas(W, H)), draw))
 
 beforeEach(() => gpu.present())
 
@@ -269,7 +269,7 @@ test('what moves, turns its colour or fades is not baked again', () => {
     ctx.fillStyle = `rgba(0,0,0,${1 - i / 9})`
     ctx.fillText('剑', 20, 70)
   }
-  shown(gpu as unknown as Ctx, draw(0))
+  shown(gpu, draw(0))
   const { bakes, textureUploads } = GLBackend.stats
   for (let i = 1; i < 6; i++) expect(difference(draw(i))).toBeLessThanOrEqual(SOFT)
   expect(GLBackend.stats).toMatchObject({ bakes, textureUploads })

@@ -3,7 +3,7 @@ import type { Tower } from '../../src/activities/tower/tower'
 import { GM } from '../../src/core'
 import { DATA } from '../../src/data'
 import { YT } from '../../src/namespace'
-import type { GLContext } from '../../src/render/backend'
+import type { Backend } from '../../src/render/backend'
 import { World } from '../../src/world'
 import type { AutoQuestState } from '../../src/world/autopilot/state'
 import { chance, standIn } from '../harness'
@@ -52,7 +52,7 @@ test('a battle waits for the last frame of the world, even when the screen is bl
   const ctx = shown.getContext('2d')
   document.body.append(shown)
   // The GPU paints only when it is asked to.
-  game._gl = standIn<GLContext>({ _drainNow: () => ctx?.fillRect(0, 0, 31, 20) })
+  game._gl = standIn<Backend>({ _drainNow: () => ctx?.fillRect(0, 0, 31, 20) })
 
   given({ fade: 0.99, fadeDir: -1 })
   World.startEncounter()

@@ -111,7 +111,7 @@ export const families: { [kind in EffectFamily | 'charge']: Effect } = {
 }
 
 /** The crest of a wave. */
-function crest(ctx: CanvasRenderingContext2D, p: number): void {
+function crest(ctx: GameContext, p: number): void {
   const wave = Array.from(
     { length: 13 },
     (_, w) => [-44 + (w * 88) / 12, 10 * Math.sin(0.9 * w + 6 * p) - 30 * p] as const,

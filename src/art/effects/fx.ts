@@ -9,14 +9,7 @@ const KINDS = table<Effect>({ ...families, ...signatures })
 export const FX_KINDS: readonly string[] = Object.keys(KINDS)
 
 /** One moment of a skill's effect: p goes from 0 to 1. An unknown kind draws nothing. */
-export function fx(
-  ctx: CanvasRenderingContext2D,
-  kind: string,
-  x: number,
-  y: number,
-  p: number,
-  color = '#FFFFFF',
-): void {
+export function fx(ctx: GameContext, kind: string, x: number, y: number, p: number, color = '#FFFFFF'): void {
   const paint = KINDS[kind]
   if (!paint) return
   kept(ctx, () => {

@@ -1,6 +1,6 @@
 import { disc, glow, stroke } from '../../core'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Paints one moment of an effect around the origin: p goes from 0 to 1. */
 export type Effect = (ctx: Ctx, p: number, color: string) => void

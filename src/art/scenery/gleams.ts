@@ -1,4 +1,4 @@
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Adds a shape to the current path, from the four numbers that were gathered for it. */
 type Trace = (ctx: Ctx, x: number, y: number, w: number, h: number) => void

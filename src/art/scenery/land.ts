@@ -17,7 +17,7 @@ export interface Land {
 
 /** Draws a layer over the view whose upper left corner is (camX, camY) in the world, `t` seconds on the world's clock. */
 export type LandPainter = (
-  ctx: CanvasRenderingContext2D,
+  ctx: GameContext,
   land: Land,
   camX: number,
   camY: number,

@@ -1,6 +1,6 @@
 import { glow, line, oval, placed, shape, stroke, tones } from '../../core'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 interface Palette {
   ring?: string

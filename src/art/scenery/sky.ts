@@ -2,7 +2,7 @@ import { baked, kept } from '../../core'
 import { once, pictures } from '../pictures'
 import { ellipseBez } from '../shading'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** The atmosphere by time of day. Night brings its own colours over the whole scene. */
 const SKY = { day: { cloud: 'rgba(255,255,250,0.40)', shadow: 'rgba(25,35,45,0.13)' } }

@@ -3,7 +3,7 @@ import { ellipseBez } from '../shading'
 import { Gleams } from './gleams'
 import type { LandPainter } from './land'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const bar = (ctx: Ctx, x: number, y: number, w: number, h: number) => ctx.rect(x, y, w, h)
 

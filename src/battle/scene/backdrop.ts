@@ -5,7 +5,7 @@ import type { Battle } from '../battle'
 import { placeOf } from './place/picture'
 import { environmentOf, stageOf } from './place/stages'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Draws the place of the fight, and what moves through its air. */
 export function drawBG(battle: Battle, ctx: Ctx, w: number, h: number): void {

@@ -5,7 +5,7 @@ import { Bakes, baked, box, groundShadow } from '../../core'
 import type { Battle } from '../battle'
 import type { Fighter } from '../fighter'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Seconds of a breath, and the number of pictures it is made of. */
 export const IDLE_BUCKET_PERIOD = 2.6

@@ -5,7 +5,7 @@ import { drawShatter } from './shatter'
 import { drawBadges, drawMessage } from './texts'
 
 /** Draws the fight as the player sees it. What comes later lies above. */
-export function draw(battle: Battle, ctx: CanvasRenderingContext2D, w: number, h: number): void {
+export function draw(battle: Battle, ctx: GameContext, w: number, h: number): void {
   const { shakeT, shakeD, shakeP, _shatter: entry } = battle
   kept(ctx, () => {
     if (shakeT > 0) {
@@ -21,7 +21,7 @@ export function draw(battle: Battle, ctx: CanvasRenderingContext2D, w: number, h
   })
 }
 
-function drawScene(battle: Battle, ctx: CanvasRenderingContext2D, w: number, h: number): void {
+function drawScene(battle: Battle, ctx: GameContext, w: number, h: number): void {
   battle.drawBG(ctx, w, h)
   fx.draw(ctx, w, h, 'behind')
   battle.drawOrderStrip(ctx, w)
@@ -33,7 +33,7 @@ function drawScene(battle: Battle, ctx: CanvasRenderingContext2D, w: number, h: 
  * Draws one part of the scene in each frame in which the world still hides it. What is drawn for the first time takes
  * long: all at once it would hold the game up.
  */
-function drawPart(battle: Battle, ctx: CanvasRenderingContext2D, w: number, h: number, frame: number): void {
+function drawPart(battle: Battle, ctx: GameContext, w: number, h: number, frame: number): void {
   const unit = battle.units[(frame % (battle.units.length + 1)) - 1]
   if (unit) battle.drawUnit(ctx, unit)
   else battle.drawBG(ctx, w, h)

@@ -4,7 +4,7 @@ import type { Battle } from '../battle'
 import type { Fighter } from '../fighter'
 import { signs } from './sign'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const { ui } = Art.TOK
 

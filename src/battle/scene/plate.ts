@@ -3,7 +3,7 @@ import { BRUSH_FACE, clamp, HEAVY_FACE, type Ink, kept, line, outlined, rgba, ro
 import type { Fighter } from '../fighter'
 import { signs } from './sign'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const { ui } = Art.TOK
 

@@ -182,7 +182,7 @@ function fall(shard: ShatterShard, dt: number): void {
   shard.rot += shard.vr * dt
 }
 
-export function drawShatter(battle: Battle, ctx: CanvasRenderingContext2D, w: number): void {
+export function drawShatter(battle: Battle, ctx: GameContext, w: number): void {
   const { _shatter: state, _shatterT: t } = battle
   if (!state) return
   kept(ctx, () => {
@@ -192,7 +192,7 @@ export function drawShatter(battle: Battle, ctx: CanvasRenderingContext2D, w: nu
 }
 
 /** The picture comes a little closer, while a flash dies down and the cracks grow. */
-function drawBreaking(ctx: CanvasRenderingContext2D, { snap, cracks, k }: ShatterState, w: number, t: number): void {
+function drawBreaking(ctx: GameContext, { snap, cracks, k }: ShatterState, w: number, t: number): void {
   const p = t / SHATTER_FREEZE
   const zoom = 1 + 0.04 * p
   if (snap) copy(ctx, snap, (w - w * zoom) / 2, (H - H * zoom) / 2, w * zoom, H * zoom)
@@ -215,7 +215,7 @@ function drawBreaking(ctx: CanvasRenderingContext2D, { snap, cracks, k }: Shatte
 }
 
 /** The shards over the battle, behind the afterglow of the burst. */
-function drawShards(ctx: CanvasRenderingContext2D, { shards, k }: ShatterState, w: number, f: number): void {
+function drawShards(ctx: GameContext, { shards, k }: ShatterState, w: number, f: number): void {
   ctx.globalAlpha = Math.max(0, 1 - f)
   for (const { c, ox, oy, x, y, rot } of shards) {
     placed(ctx, x, y, rot, () => copy(ctx, c, -ox / k, -oy / k, c.width / k, c.height / k))
@@ -224,21 +224,14 @@ function drawShards(ctx: CanvasRenderingContext2D, { shards, k }: ShatterState, 
 }
 
 /** Whitens the screen; not at all below 0. */
-function veil(ctx: CanvasRenderingContext2D, w: number, alpha: number): void {
+function veil(ctx: GameContext, w: number, alpha: number): void {
   if (alpha <= 0) return
   ctx.globalAlpha = alpha
   box(ctx, '#FFF8E8', 0, 0, w, H)
 }
 
 /** A picture that can't be drawn is left out; the rest of the frame is not. */
-function copy(
-  ctx: CanvasRenderingContext2D,
-  picture: HTMLCanvasElement,
-  x: number,
-  y: number,
-  w: number,
-  h: number,
-): void {
+function copy(ctx: GameContext, picture: HTMLCanvasElement, x: number, y: number, w: number, h: number): void {
   try {
     ctx.drawImage(picture, x, y, w, h)
   } catch {

@@ -1,6 +1,6 @@
 import { canvas, context, kept, lettered, round } from '../../core'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Pixels for each pixel of the logical screen, so that small texts stay sharp where the display is finer. */
 const FINENESS = 2

@@ -19,7 +19,7 @@ import {
 import type { Bubble, Fighter } from '../fighter'
 import { signs } from './sign'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const { ui } = Art.TOK
 

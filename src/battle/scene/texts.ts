@@ -4,7 +4,7 @@ import { World } from '../../world'
 import type { Battle } from '../battle'
 import { signs } from './sign'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const { ui } = Art.TOK
 

@@ -6,7 +6,7 @@ import { breathOf, heightOf, phaseOf, putFigure } from './figures'
 import { drawPlate } from './plate'
 import { drawBubble, drawCharge, drawStatuses, drawTargetRing, drawTurnArrow } from './signals'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Seconds in which a unit is drawn into a net. */
 const CAPTURE = 1.4

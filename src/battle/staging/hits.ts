@@ -40,7 +40,7 @@ export function playFx(skill: SkillDefinition, targets: Fighter[]): void {
 }
 
 function shockWave(x: number, y: number, color: string): void {
-  const draw = (ctx: CanvasRenderingContext2D, p: number) =>
+  const draw = (ctx: GameContext, p: number) =>
     kept(ctx, () => {
       ctx.globalCompositeOperation = 'lighter'
       ctx.globalAlpha = (1 - p) * 0.5

@@ -86,7 +86,7 @@ function announce(actor: Fighter, { name, color }: SkillDefinition): void {
 
 function gatherPower(actor: Fighter, { color }: SkillDefinition, life: number): void {
   const { x, y } = heartOf(actor)
-  const draw = (ctx: CanvasRenderingContext2D, p: number) =>
+  const draw = (ctx: GameContext, p: number) =>
     Art.fx(ctx, 'charge', x + actor.ox, y + actor.oy, Math.min(1, p * 1.3), shade(color, 0.35))
   fx.add({ deco: true, layer: 'behind', x, y, life, draw })
 }

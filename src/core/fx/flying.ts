@@ -84,7 +84,7 @@ export function projectile(flight: ProjectileFlight): FxRecord {
 }
 
 /** A tail that widens from a point to the head. */
-function streak(ctx: CanvasRenderingContext2D, color: string, width: number, tail: Point, head: Point): void {
+function streak(ctx: GameContext, color: string, width: number, tail: Point, head: Point): void {
   const [dx, dy] = [head[0] - tail[0], head[1] - tail[1]]
   const half = width / 2 / (Math.hypot(dx, dy) || 1)
   shape(ctx, color, tail, [head[0] - dy * half, head[1] + dx * half], [head[0] + dy * half, head[1] - dx * half])
@@ -120,7 +120,7 @@ export function ball(flight: BallFlight): FxRecord {
 const BALL = 17
 
 /** Around the origin; `open` goes from 0 to 1. */
-function drawBall(ctx: CanvasRenderingContext2D, color: string, open: number): void {
+function drawBall(ctx: GameContext, color: string, open: number): void {
   disc(ctx, '#F2F2F2', 0, 0, BALL)
   ctx.beginPath()
   ctx.arc(0, 0, BALL, Math.PI, 2 * Math.PI)

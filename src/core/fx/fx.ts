@@ -15,7 +15,7 @@ export interface FxRecord {
   x?: number
   y?: number
   /** Paints the effect at a progress from 0 to 1 and leaves the context as it was. */
-  draw(ctx: CanvasRenderingContext2D, p: number): void
+  draw(ctx: GameContext, p: number): void
   /** Drawn below or above the units; absent means above. */
   layer?: 'behind' | 'front'
   /** Decoration, which players can switch off. */

@@ -149,13 +149,7 @@ function placeOf(record: FxRecord): number {
   return slot < 0 ? fx.bannerSlots.length : slot
 }
 
-function drawBanner(
-  ctx: CanvasRenderingContext2D,
-  rest: number,
-  sprite: HTMLCanvasElement,
-  color: string,
-  p: number,
-): void {
+function drawBanner(ctx: GameContext, rest: number, sprite: HTMLCanvasElement, color: string, p: number): void {
   const cx = fx.view.w / 2
   let y = rest
   if (p < 0.25) y = lerp(-70, rest, ease.outCubic(p / 0.25))

@@ -4,7 +4,7 @@ import { arc, cut, line } from '../strokes'
 import type { FxRecord } from './fx'
 import { add, type NewFx } from './list'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /**
  * Admits a decoration of light. It covers what lies beneath it: light that were added up would turn every colour white

@@ -53,7 +53,7 @@ function callBack(record: FxRecord): void {
 }
 
 /** Draws the effects of one layer, or all of them. */
-export function draw(ctx: CanvasRenderingContext2D, w?: number, h?: number, layer?: FxRecord['layer']): void {
+export function draw(ctx: GameContext, w?: number, h?: number, layer?: FxRecord['layer']): void {
   fx.view.w = w || W
   fx.view.h = h || H
   for (const record of fx.list) {
@@ -74,7 +74,7 @@ export function clear(): void {
 }
 
 /** Moves the origin by a random offset of at most half the power, which fades out as t goes from 0 to 1. */
-export function shake(ctx: CanvasRenderingContext2D, power: number, t: number): void {
+export function shake(ctx: GameContext, power: number, t: number): void {
   const reach = power * (1 - clamp(t, 0, 1))
   ctx.translate((Math.random() - 0.5) * reach, (Math.random() - 0.5) * reach)
 }

@@ -22,7 +22,7 @@ export function _cacheSizes(): { objComps: number; bossSprites: number; chunks: 
   return { objComps: composites.size, bossSprites: bossSprites.size, chunks: chunks.size }
 }
 
-type Painter = (ctx: CanvasRenderingContext2D) => void
+type Painter = (ctx: GameContext) => void
 
 const fitted = new Map<string, HTMLCanvasElement>()
 const FITTED_MOST = 16

@@ -8,7 +8,7 @@ import { drawMapObj } from './objects'
 import { drawOutside } from './outside'
 import { PORTAL_PAL, THEMES } from './themes'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Somebody who stands on the map. */
 export interface CharacterLayer {

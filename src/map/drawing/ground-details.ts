@@ -4,7 +4,7 @@ import { smoothNoise } from '../noise'
 import { ROAD_TILE } from '../tiles'
 import { groundAt } from './ground-base'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** A tile that is being painted: its place on the map, and that of its corner in the picture. */
 interface Plot {

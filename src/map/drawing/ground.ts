@@ -7,7 +7,7 @@ import { GROUND_BASE, groundAt } from './ground-base'
 import { drawDetails } from './ground-details'
 import { drawSeams } from './seams'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** The edge of a chunk, in tiles and in pixels. */
 const TILES = 8

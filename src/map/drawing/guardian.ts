@@ -22,7 +22,7 @@ import type { MonsterDefinition } from '../../data/monsters'
 import type { MapBoss } from '../definitions/definition'
 import { bossSprites } from './caches'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Draws the guardian of a map, or of whatever else has one. The world sets names above everything, and so leaves out this one. */
 export function drawBoss(

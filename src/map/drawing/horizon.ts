@@ -3,7 +3,7 @@ import { YT } from '../../namespace'
 import { fitCanvas } from './caches'
 import { type Skyline, THEMES } from './themes'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const SKY_HEIGHT = 70
 

@@ -5,7 +5,7 @@ import type { MapObject } from '../instance'
 import { fitCanvas } from './caches'
 import { composite, drawShadow, type Shadow, shadowOf } from './shadows'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 export const OBJ_COMPOSITE_DEFAULT = true
 let isComposed: boolean = OBJ_COMPOSITE_DEFAULT

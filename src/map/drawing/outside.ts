@@ -4,7 +4,7 @@ import { type Barrier, barrierOf, barrierStrip, exteriorPattern, type Side } fro
 import { smallCanvas } from './caches'
 import { drawWilds } from './wilds'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** The land around a map, which the camera shows near its edges, and the barrier between them. */
 export function drawOutside(ctx: Ctx, m: MapInstance, camX: number, camY: number, viewW: number, viewH: number): void {
@@ -29,10 +29,10 @@ export function drawOutside(ctx: Ctx, m: MapInstance, camX: number, camY: number
 }
 
 /** Each context makes its own patterns. */
-const patterns = new WeakMap<Ctx, Map<Barrier, CanvasPattern | null>>()
+const patterns = new WeakMap<Ctx, Map<Barrier, object | null>>()
 
-function pattern(ctx: Ctx, barrier: Barrier): CanvasPattern | null {
-  const made = patterns.get(ctx) ?? new Map<Barrier, CanvasPattern | null>()
+function pattern(ctx: Ctx, barrier: Barrier): object | null {
+  const made = patterns.get(ctx) ?? new Map<Barrier, object | null>()
   patterns.set(ctx, made)
   if (!made.has(barrier)) made.set(barrier, ctx.createPattern(exteriorPattern(barrier), 'repeat'))
   return made.get(barrier) ?? null

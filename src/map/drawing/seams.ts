@@ -2,7 +2,7 @@ import { baked, box, rgba, TILE, tones } from '../../core'
 import type { MapInstance } from '../instance'
 import { GROUND_BASE, groundAt } from './ground-base'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** How far the colour of a neighbour reaches into a tile. */
 const REACH = 5

@@ -46,7 +46,7 @@ function picture(shadow: Shadow): HTMLCanvasElement {
   })
 }
 
-export function drawShadow(ctx: CanvasRenderingContext2D, shadow: Shadow, px: number, py: number): void {
+export function drawShadow(ctx: GameContext, shadow: Shadow, px: number, py: number): void {
   const { left, top } = box(shadow)
   ctx.drawImage(picture(shadow), px + left, py + top)
 }

@@ -5,7 +5,7 @@ import type { MapInstance } from '../instance'
 import { barrierOf, landColor } from './barriers'
 import { smallCanvas } from './caches'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** The land is divided into squares of so many pixels. Most of them hold one thing. */
 const SQUARE = 72

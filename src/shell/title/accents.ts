@@ -1,7 +1,7 @@
 import { baked, disc, flatDisc, glow, H, kept, line, oval, placed, rand, shape, tones, W } from '../../core'
 import { MOON } from './landscape'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Twinkling stars. */
 export function stars(ctx: Ctx, t: number, count: number): void {

@@ -10,7 +10,7 @@ const pictures = lettered(new Bakes('title', 2, 2))
 let isShown = false
 
 /** One frame of the night landscape behind the menu, at a time in seconds. */
-export function drawTitleBG(ctx: CanvasRenderingContext2D, t: number, hasLettering: boolean): void {
+export function drawTitleBG(ctx: GameContext, t: number, hasLettering: boolean): void {
   const isLow = Quality.is('mobile')
   const isFirst = !isShown
   isShown = true

@@ -1,7 +1,7 @@
 import { Art } from '../../art'
 import { box, glow, H, kept, line, oval, type Point, rgba, shape, stroke, tones, W } from '../../core'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** Night sky to the last light at the horizon. */
 const SKY = { 0: '#0C0918', 0.3: '#251A38', 0.58: '#6E3346', 0.82: '#B5683F', 1: '#E0A45C' }

@@ -1,6 +1,6 @@
 import { BRUSH_FACE, baked, inscription, kept, line, oval, path, placed, rounded, stroke, tones, W } from '../../core'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 /** The rows of the screen that the lettering takes. */
 export const TYPE_Y0 = 104

@@ -12,7 +12,7 @@ on('map:enter', () => {
 let lastTime = 0
 
 /** The name of the map that was entered, which fades in and out. */
-export function drawMapName(ctx: CanvasRenderingContext2D): void {
+export function drawMapName(ctx: GameContext): void {
   const passed = clamp(World.time - lastTime, 0, 0.1)
   lastTime = World.time
   const { map, mapNameT } = World

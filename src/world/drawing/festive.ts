@@ -24,7 +24,7 @@ interface Piece {
 const STALL = 36
 
 /** What a festival puts up on a map, as far as it is in view, and around its envoy, who is found by it. */
-export function festivePieces(ctx: CanvasRenderingContext2D, map: MapInstance): CharacterLayer[] {
+export function festivePieces(ctx: GameContext, map: MapInstance): CharacterLayer[] {
   const theme = YT.Fest?.decoTheme(map.id)
   if (!theme) return []
   const envoy = YT.Fest?.npc()

@@ -7,7 +7,7 @@ import { castOf } from './people'
 import { drawPointer } from './pointer'
 
 /** Draws the world as the player sees it. What comes later lies above. */
-export function draw(ctx: CanvasRenderingContext2D): void {
+export function draw(ctx: GameContext): void {
   const { map, camX, camY, time, fade } = World
   if (!map) return
   const { figures, labels } = castOf(ctx, map)
@@ -30,7 +30,7 @@ export function draw(ctx: CanvasRenderingContext2D): void {
 let vignette: HTMLCanvasElement | undefined
 
 /** The edges of the view lie in the shade. */
-function drawVignette(ctx: CanvasRenderingContext2D): void {
+function drawVignette(ctx: GameContext): void {
   vignette ??= baked(W, H, (edges) => {
     const shade = { 0: 'rgba(0,0,0,0)', 0.72: 'rgba(0,0,0,0.03)', 1: 'rgba(10,7,14,0.20)' }
     edges.scale(W / 36, H / 64)

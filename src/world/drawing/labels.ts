@@ -2,7 +2,7 @@ import { BRUSH_FACE, box, boxOutline, type Ink, kept, outlined, round } from '..
 import type { QuestMark } from '../guidance'
 import { World } from '../world'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const ink = (font: string, outline: string, width: number, fill: string): Ink => ({
   font: `${font} ${BRUSH_FACE}`,

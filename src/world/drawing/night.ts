@@ -2,7 +2,7 @@ import { baked, box, clamp, FXOpts, glow, H, kept, round, TILE, table, W } from 
 import { World } from '../world'
 import { perKey } from './caches'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 type Color = readonly [r: number, g: number, b: number]
 
 export interface SkyTint {

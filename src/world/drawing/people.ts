@@ -15,7 +15,7 @@ import { heroPosture, paintAhead, pictureOf, postureOf } from './postures'
 
 /** Everybody who can be seen in a frame. */
 interface Cast {
-  ctx: CanvasRenderingContext2D
+  ctx: GameContext
   /** From the back to the front. */
   figures: CharacterLayer[]
   /** Names, marks and the like, which nothing on the map may hide. */
@@ -24,7 +24,7 @@ interface Cast {
   ahead: number
 }
 
-export function castOf(ctx: CanvasRenderingContext2D, map: MapInstance): Cast {
+export function castOf(ctx: GameContext, map: MapInstance): Cast {
   const cast: Cast = { ctx, figures: [], labels: [], ahead: 2 }
   const guests = World.guests()
   if (map.def.boss) addGuardian(cast, map.def.boss)

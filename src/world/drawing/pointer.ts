@@ -1,7 +1,7 @@
 import { H, kept, path, placed, shape, stroke, W } from '../../core'
 import { World } from '../world'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 
 const EDGE = '#163A24'
 

@@ -30,7 +30,7 @@ export function festiveAir(mapId: string): [kind: string, strength: number][] {
 }
 
 /** The night of a festival shines in its colours. */
-export function drawFestDeco(ctx: CanvasRenderingContext2D, skyName: string): void {
+export function drawFestDeco(ctx: GameContext, skyName: string): void {
   if (!World.isNight(skyName)) return
   const theme = World.map && YT.Fest?.decoTheme(World.map.id)
   if (!theme) return

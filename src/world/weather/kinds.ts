@@ -17,7 +17,7 @@ export interface Kind {
   begin?(w: number, h: number, wind: number): Partial<Particle>
   move(p: Particle, dt: number): void
   /** Its opacity is set already. */
-  draw(ctx: CanvasRenderingContext2D, p: Particle, time: number): void
+  draw(ctx: GameContext, p: Particle, time: number): void
 }
 
 /** Puts it anywhere in the view. */

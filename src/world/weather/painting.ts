@@ -2,7 +2,7 @@ import { round } from '../../core'
 import type { AmbientParticle as Particle } from './particle'
 import { disc, puff } from './sprites'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 type Picture = HTMLCanvasElement
 
 /** A square picture around a point. */

@@ -110,7 +110,7 @@ function crossOver(bank: AmbientParticle): void {
 }
 
 /** Draws the air behind the names of people, or that before them. */
-export function drawAmbient(ctx: CanvasRenderingContext2D, back: boolean): void {
+export function drawAmbient(ctx: GameContext, back: boolean): void {
   const { amb, time } = World
   if (amb.length === 0) return
   kept(ctx, () => {

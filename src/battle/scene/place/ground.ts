@@ -1,7 +1,7 @@
 import { box, flatDisc, glow, line, oval, type Point, rgba, seeded, shade, shape, table, tones } from '../../../core'
 import { HORIZON, scattered, spotAt } from './land'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 type Texture = (ctx: Ctx, w: number, h: number, base: string) => void
 
 /** A shade of a colour, let through. */

@@ -1,7 +1,7 @@
 import { box, lettering, line, oval, shape, table, tones } from '../../../core'
 import { HORIZON } from './land'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 /** Paints what stands on the far edge of the ground, at the height y. */
 type Props = (ctx: Ctx, w: number, y: number) => void
 

@@ -1,7 +1,7 @@
 import { box, glow, line, oval, type Point, shape, table } from '../../../core'
 import { HORIZON } from './land'
 
-type Ctx = CanvasRenderingContext2D
+type Ctx = GameContext
 /** Paints what stands on the horizon, which is at the height y. The ground hides what reaches below it. */
 type Silhouette = (ctx: Ctx, w: number, y: number) => void
 
