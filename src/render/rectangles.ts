@@ -10,10 +10,9 @@ export function fillRect(to: Backend, x: number, y: number, w: number, h: number
   if (!w || !h) return
   const { quads, state, textures } = to
   const { fill, mode, transform } = state
+  const color = colorToRgba(fill)
   if (state.clips.length || state.blur > 0 || !compSupported(mode)) fillPlain(to, 'fillRect:state', x, y, w, h)
-  else if (typeof fill === 'string') {
-    const color = colorToRgba(fill)
-    if (!color) return
+  else if (color) {
     const [r, g, b, a] = color
     if (a === 255 && state.alpha === 1 && mode === 'source-over' && isWhole(to, x, y, w, h)) {
       to.shadow.clear()

@@ -60,6 +60,17 @@ test('colours are read as the game writes them', () => {
   expect(read(['#ffff', '#12345g', 'red', 'hsl(0,50%,50%)', 'rgb()'])).toEqual([null, null, null, null, null])
 })
 
+test('boxes take every colour that a browser knows, and shapes do too', () => {
+  const by = difference((to) => {
+    for (const [i, color] of ['red', '#00ff00ff', '#00f8', 'hsl(40,80%,50%)'].entries()) {
+      box(to, color, 30 * i, 0, 30, 60)
+      outline(to, [30 * i, 60], [30 * i + 30, 60], [30 * i, HEIGHT])
+      to.fill()
+    }
+  })
+  expect(by).toBeLessThan(8)
+})
+
 test('every composite mode counts, for pictures and for boxes, with and without a clip', () => {
   const glass = tile(60, 60, 'rgba(240,120,40,0.6)')
   const modes = 'source-over lighter multiply source-atop destination-out destination-over screen difference copy xor'
