@@ -9,6 +9,7 @@ import { mend } from './mending'
 import { wakeUpInTown } from './respawn'
 import { claimSlot } from './rivals'
 import { Save } from './saves'
+import { rememberProgress } from './saving'
 import { leaveBattle, playMapMusic } from './steps'
 
 interface NewHero {
@@ -103,6 +104,7 @@ export function loadGame(slot?: number | null): boolean {
   play(player, from)
   World.enter(player.map, null)
   if (player.map === map) World.placeAt(px, py)
+  rememberProgress(player)
   UI.updateHUD()
   return true
 }

@@ -141,11 +141,15 @@ export const Save = {
   /** What a player is told who wants one game more. */
   ALL_TAKEN: '所有档位已满，请先删除一个存档再新建。',
 
-  write(slot: number, data: SavePayload): boolean {
+  /** Writes a game to a slot. One that has only been looked at stays as old as it is there, and is no news. */
+  write(slot: number, data: SavePayload, isNews = true): boolean {
     if (!isSlot(slot) || !data) return false
-    const done = store.set(KEY + slot, { v: VER, t: Date.now(), d: data, meta: summary(data) } satisfies SaveRecord)
+    const before = isNews ? null : readable(slot)
+    const age = before && writtenAt(before)
+    const t = age || Date.now()
+    const done = store.set(KEY + slot, { v: VER, t, d: data, meta: summary(data) } satisfies SaveRecord)
     if (done) {
-      YT.cloudSave?.onLocalSave?.()
+      if (!age) YT.cloudSave?.onLocalSave?.()
       YT.sfx('save')
     }
     return done

@@ -8,8 +8,18 @@ import { Save, type SavePayload } from './saves'
 /** Whether the player knows that the game saves itself in vain. */
 let isFailureTold = false
 
-/** Who was saved at the title: nothing happens to him there. Saved again, he would pass for newer than he is. */
-let atRest: PlayerRecord | null = null
+/** How far the hero was when he was loaded or last saved. */
+let saved = ''
+
+/** All that makes a game newer than another: where the hero stands, and when he came, doesn't. */
+function progress(player: PlayerRecord): string {
+  return JSON.stringify({ ...player, map: 0, px: 0, py: 0, login: 0 })
+}
+
+/** Whoever only looks at the loaded game leaves it as old as it is. */
+export function rememberProgress(player: PlayerRecord): void {
+  saved = progress(player)
+}
 
 export function serialize(): SavePayload | null {
   const { player, time } = Game
@@ -26,14 +36,14 @@ export function saveGame(silent = false): boolean {
     queueMicrotask(giveWay)
     return false
   }
-  if (Game.state === 'title' && player === atRest) return true
   player.px = World.px
   player.py = World.py
   const payload = serialize()
-  const isDone = payload !== null && Save.write(Game.slot, payload)
+  const reached = progress(player)
+  const isDone = payload !== null && Save.write(Game.slot, payload, reached !== saved)
   if (isDone) {
     claimSlot()
-    atRest = Game.state === 'title' ? player : null
+    saved = reached
     isFailureTold = false
     if (!silent) UI.toast('进度已保存')
   } else if (!silent || !isFailureTold) tellOfFailure()

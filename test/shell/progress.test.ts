@@ -45,6 +45,8 @@ test('whoever plays on in it learns why it ends, and can go on with the newer ga
     '第 1 个存档已在别处更新，\n这里较旧的进度不再保存。',
     '选择存档',
   ])
+  // Each tab has played for a time of its own.
+  older.frame()
   older.window.document.querySelector<HTMLElement>('.confirm-btns .btn')?.click()
   expect([older.YT.Game.state, older.YT.Game.player?.name, older.YT.UI?.isPanelOpen()]).toEqual(['world', '新', false])
   older.YT.Game.saveGame(true)
@@ -90,18 +92,29 @@ test('a deleted or replaced game comes back only while it is played', async () =
   expect(hide(page)).toBeUndefined()
 })
 
-test('a game that rests at the title gets no newer', async () => {
+test('a game gets newer when it is played, not when somebody looks at it', async () => {
   const page = await inWorld()
-  const { Game, Save } = page.YT
+  const { Game, Save, World } = page.YT
   let now = Date.now()
   page.window.Date.now = () => ++now
-  const times = [() => Game.toTitle(), () => {}, () => Game.continueFrom(0), () => Game.toTitle()].map((act) => {
+  const age = (act: () => void) => {
     act()
     hide(page)
     return Save?.getMeta(0)?.time ?? 0
+  }
+  const left = age(() => Game.toTitle())
+  expect(age(() => {})).toBe(left)
+  const looked = age(() => {
+    Game.continueFrom(0)
+    if (World) World.px = 777
+    if (Game.player) Game.player.login.streak++
   })
-  const [left = 0, rested, played = 0, leftAgain = 0] = times
-  expect([rested === left, played > left, leftAgain > played]).toEqual([true, true, true])
+  expect([looked, Save?.read(0)?.px]).toEqual([left, 777])
+  const played = age(() => {
+    if (Game.player) Game.player.money++
+  })
+  expect(played).toBeGreaterThan(left)
+  expect(age(() => Game.toTitle())).toBe(played)
 })
 
 test('the player hears once that nothing is saved, and again after a success', async () => {
