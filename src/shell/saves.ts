@@ -130,9 +130,12 @@ export function gamesOf(blob: unknown): SlotEntry[] {
 function isGame(entry: unknown): entry is SlotEntry {
   if (!isObject(entry)) return false
   const { slot, v, t, d } = entry as Partial<SlotEntry>
-  return (
-    isSlot(slot) && v === VER && Number.isFinite(t) && isObject(d) && isObject(d.player) && !Array.isArray(d.player)
-  )
+  return isSlot(slot) && v === VER && Number.isFinite(t) && isObject(d) && isHero(d.player)
+}
+
+/** Whatever a record lacks is mended, but a hero is more than nothing. */
+function isHero(player: unknown): boolean {
+  return isObject(player) && !Array.isArray(player) && Object.keys(player).length > 0
 }
 
 /** The twenty saved games of this device. Nothing is cached: each question reads the storage. */

@@ -41,7 +41,16 @@ test('a bundle brings its games, and what is broken in it harms nothing', () => 
   Save.write(1, game('丙'))
   const { t } = blob.slots[1] ?? {}
   const other = { slot: 1, v: 4, t: 9, d: game('丁') }
-  const faults = [{ slot: 25 }, { v: 3 }, { d: null }, { d: {} }, { d: { player: [] } }, { t: undefined }, { t: '9' }]
+  const faults = [
+    { slot: 25 },
+    { v: 3 },
+    { d: null },
+    { d: {} },
+    { d: { player: [] } },
+    { d: { player: {} } },
+    { t: undefined },
+    { t: '9' },
+  ]
   const bad = [null, 7, ...faults.map((fault) => ({ ...other, ...fault }))]
   expect(Save.importAll({ ...blob, slots: [...blob.slots, ...bad] })).toBe(2)
   expect([0, 1, 7].map((slot) => Save.read(slot)?.player.name)).toEqual(['甲', '丙', '乙'])
