@@ -40,7 +40,7 @@ export interface SaveRecord {
   meta?: SlotSummary
 }
 
-type SlotEntry = { slot: number } & SaveRecord
+export type SlotEntry = { slot: number } & SaveRecord
 
 /** All slots in one bundle. */
 export interface CloudExportBlob {
@@ -55,7 +55,8 @@ export interface CloudExportBlob {
 const KEY = 'lxy_save_'
 /** Where older versions wrote. It is read while the new key holds nothing. */
 const OLD_KEY = 'vemo_save_'
-const VER = 4
+/** The version of the records that this game writes and reads. */
+export const VER = 4
 const SLOTS = 20
 const APP = 'lanxiyu'
 
@@ -165,6 +166,7 @@ export const Save = {
   clear(slot: number): void {
     store.del(KEY + slot)
     store.del(OLD_KEY + slot)
+    YT.cloudSave?.onLocalSave?.()
   },
 
   /** Whether the game of a slot is being played: its next save writes the slot again. */

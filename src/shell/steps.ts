@@ -1,9 +1,16 @@
-import { fx } from '../core'
+import { emit, fx } from '../core'
 import type { MapId } from '../data/words'
 import { Maps } from '../map'
 import { YT } from '../namespace'
 import { UI } from '../ui'
 import { Game } from './game'
+
+declare module '../core/events' {
+  interface GameEvents {
+    /** The player is out of the battle, however it ended. */
+    'battle:left': undefined
+  }
+}
 
 /** Clears the battle away, with everything that belongs to it on the screen. */
 export function leaveBattle(): void {
@@ -11,6 +18,7 @@ export function leaveBattle(): void {
   fx.clear()
   UI.closeUnitCard()
   UI.closeBattleResult()
+  emit('battle:left', undefined)
 }
 
 export function playMapMusic(map: MapId): void {

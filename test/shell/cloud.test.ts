@@ -1,10 +1,12 @@
 import { afterEach, expect, test } from 'vitest'
+import { E } from '../../src/rules'
 import { closeGames } from '../harness'
 import { heroes, newCloud, newPhone, open, pack } from './phones'
 
 afterEach(closeGames)
 
-const CONFLICT = '云端存档比本地旧，覆盖会丢失较新进度。确认仍要恢复？'
+const OLDER = '云端存档比本地旧，覆盖会丢失较新进度。确认仍要恢复？'
+const AHEAD = '云端存档较新，但本机也有未同步的进度，恢复会将其覆盖。确认恢复？'
 
 test('a minute on a new phone wipes no cloud', async () => {
   const cloud = newCloud()
@@ -19,15 +21,122 @@ test('a minute on a new phone wipes no cloud', async () => {
   phone.isOnline = true
   page = await open(phone)
   page.wait(10000)
-  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([CONFLICT, { 大师兄: 50 }])
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([OLDER, { 大师兄: 50 }])
   // A slip of the thumb is no answer, and neither is silence.
   page.window.document.querySelector<HTMLElement>('.confirm-overlay')?.click()
   expect(page.question()).toBeUndefined()
   page.play('新人', 2)
   page.wait(120000)
-  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([CONFLICT, { 大师兄: 50 }])
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([OLDER, { 大师兄: 50 }])
+
+  // Whoever wants neither side replaced is left in peace until he logs in anew, or uploads by hand.
   page.press('取消')
-  expect(heroes(cloud.texts.阿岚)).toEqual({ 新人: 2 })
+  expect(page.told.at(-1)).toBe('云端存档未改动，可在「☁ 云存档」上传')
+  page.play('新人', 3)
+  page.putAway()
+  page.takeUp()
+  page.wait(600000)
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([undefined, { 大师兄: 50 }])
+  page.act('login')
+  expect(page.question()).toBe(OLDER)
+  page.press('取消')
+  page.act('uploadNow')
+  page.play('新人', 4)
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([undefined, { 新人: 4 }])
+})
+
+test('an evening without network, or without login, is replaced only if the player says so', async () => {
+  for (const isOnline of [true, false]) {
+    const cloud = newCloud()
+    const phone = newPhone(cloud)
+    let page = await open(phone)
+    page.act('login')
+    page.play('大师兄', 50)
+    if (isOnline) page.act('logout')
+    phone.isOnline = isOnline
+    // A short look at the game would give way.
+    for (const lv of [51, 52, 53]) page.play('大师兄', lv)
+    page.close()
+    cloud.now += 3600000
+    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+
+    phone.isOnline = true
+    page = await open(phone)
+    if (isOnline) page.act('login')
+    expect([page.question(), heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([AHEAD, { 大师兄: 53 }, { 大师兄: 60 }])
+    page.press('恢复')
+    expect(heroes(phone)).toEqual({ 大师兄: 60 })
+  }
+})
+
+test('a deleted game stays deleted, here and in the cloud', async () => {
+  const cloud = newCloud()
+  const phone = newPhone(cloud)
+  let page = await open(phone)
+  page.act('login')
+  page.play('小师妹', 10)
+  page.play('大师兄', 50)
+  const other = await open(newPhone(cloud))
+  other.act('login')
+  phone.isOnline = false
+  page.YT.Save?.clear(1)
+  page.close()
+  phone.isOnline = true
+  page = await open(phone)
+  expect([heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([{ 小师妹: 10 }, { 小师妹: 10 }])
+  // It was the newest one. Without it, the cloud is no older.
+  other.putAway()
+  other.takeUp()
+  expect(other.question()).toBeUndefined()
+})
+
+test('nobody is thrown out of a battle', async () => {
+  const cloud = newCloud()
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  const { Game } = page.YT
+  page.act('login')
+  page.play('大师兄', 50)
+  Game.continueFrom(0)
+  Game.startBattle([E.monsterRef('paopao')])
+  page.putAway()
+  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  page.takeUp()
+  page.wait(300000)
+  expect([Game.state, heroes(phone)]).toEqual(['battle', { 大师兄: 50 }])
+  // What was won in it is newer than the cloud, and yet no reason for a question.
+  if (Game.player) Game.player.lv++
+  Game.endBattle({ result: 'flee' } as never)
+  await null
+  expect([Game.state, heroes(phone), page.question()]).toEqual([
+    'title',
+    { 大师兄: 60 },
+    expect.stringContaining('已在别处更新'),
+  ])
+})
+
+test('an upload whose end is never told is looked after, and stops nothing', async () => {
+  const cloud = newCloud()
+  const page = await open(newPhone(cloud))
+  page.act('login')
+  for (const hasArrived of [true, false]) {
+    page.shell.calls.length = 0
+    page.shell.held = []
+    page.play('大师兄', hasArrived ? 50 : 51)
+    const [end] = page.shell.held
+    page.shell.held = null
+    const { tell } = page.shell
+    page.shell.tell = () => {}
+    if (hasArrived) end?.()
+    page.shell.tell = tell
+    page.wait(110000)
+    expect(page.shell.calls).toEqual(['upload'])
+    page.wait(10000)
+    expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([
+      hasArrived ? ['upload', 'download'] : ['upload', 'download', 'upload'],
+      { 大师兄: hasArrived ? 50 : 51 },
+    ])
+  }
 })
 
 test('who wants to play logs in, and waits for the comparison, but no longer than 20 seconds', async () => {
@@ -108,7 +217,10 @@ test('what is saved while an upload runs goes up after it', async () => {
   cloud.texts.阿岚 = ''
   first?.()
   page.wait(60000)
-  expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([['download', 'upload', 'upload'], { 大师兄: 51 }])
+  expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([
+    ['download', 'upload', 'download', 'upload'],
+    { 大师兄: 51 },
+  ])
 
   // One that ends after a night says nothing about what was played elsewhere meanwhile.
   page.shell.held = []
@@ -118,7 +230,7 @@ test('what is saved while an upload runs goes up after it', async () => {
   page.putAway()
   page.takeUp()
   late?.()
-  expect(page.shell.calls.splice(0).slice(3)).toEqual(['upload', 'download'])
+  expect(page.shell.calls.splice(0).slice(4)).toEqual(['upload', 'download', 'upload'])
 
   // The same is true of a comparison, even if its answer comes before the phone knows that it is awake.
   page.shell.held = []
@@ -150,6 +262,9 @@ test('a phone in a pocket sends nothing over what it has just taken in', async (
   cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 61 })
   page.wait(60000)
   expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([['download', 'download'], { 大师兄: 61 }])
+  // Nor does a phone that stands open, on autopilot.
+  page.play('大师兄', 62)
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([OLDER, { 大师兄: 61 }])
 })
 
 test('whatever the shell does wrong, the next try is free', async () => {
@@ -177,16 +292,22 @@ test('whatever the shell does wrong, the next try is free', async () => {
   )
 })
 
-test('a cloud that this version cannot read stays as it is, and the player hears of it once', async () => {
+test('a cloud that this version cannot judge stays as it is, and the player hears of it once', async () => {
   const cloud = newCloud()
+  const games = pack(cloud.now - 1e9, { 大师兄: 50, 小师妹: 20 })
+  const mismatch = '云端存档版本不符，未导入'
   for (const [text, complaint] of [
     ['{broken', '云端存档解析失败'],
-    [pack(cloud.now + 1e9, { 大师兄: 50 }).replace('"v":4', '"v":5'), '云端存档版本不符，未导入'],
+    [pack(cloud.now + 1e9, { 大师兄: 50 }).replace('"v":4', '"v":5'), mismatch],
+    // One of its games is from a newer version, or nobody knows how old they are.
+    [games.replace('"v":4', '"v":5'), mismatch],
+    [games.replace('newest', 'oldest'), mismatch],
   ] as const) {
     cloud.texts.阿岚 = text
     const page = await open(newPhone(cloud))
-    page.press('登录 TapTap')
-    page.play('新人', 1)
+    page.save('新人', 1)
+    page.act('login')
+    page.play('新人', 2)
     page.wait(60000)
     expect([page.told.slice(1), cloud.texts.阿岚]).toEqual([[complaint], text])
   }
@@ -226,7 +347,7 @@ test('a week with two phones and one account costs no game', async () => {
   other.isOnline = true
   away.wait(60000)
   expect([away.question(), heroes(other), kept()]).toEqual([
-    CONFLICT,
+    OLDER,
     { 大师兄: 53, 小师妹: 10 },
     { 大师兄: 51, 小师妹: 20 },
   ])
@@ -263,7 +384,10 @@ test('a week with two phones and one account costs no game', async () => {
   away.press('退出登录')
   away.press('退出')
 
-  // The weekend: everything is everywhere.
+  // The weekend: everybody has his own games.
+  expect(away.question()).toBe(OLDER)
+  away.press('恢复')
   home.takeUp()
-  expect([heroes(mine), heroes(other), kept()]).toEqual(Array(3).fill({ 大师兄: 55, 小师妹: 20, 新人: 2 }))
+  expect([heroes(mine), heroes(other), kept()]).toEqual(Array(3).fill({ 大师兄: 55, 小师妹: 20, 新人: 1 }))
+  expect(heroes(cloud.texts.朋友).新人).toBe(2)
 })

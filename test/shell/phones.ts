@@ -7,10 +7,21 @@ import { hero } from '../rules/characters'
 export interface Cloud {
   now: number
   texts: Record<string, string>
+  /** The timers of the phones that lie open. */
+  timers: Set<(ms: number) => void>
 }
 
 export function newCloud(): Cloud {
-  return { now: Date.UTC(2026, 4, 4, 8), texts: {} }
+  return { now: Date.UTC(2026, 4, 4, 8), texts: {}, timers: new Set() }
+}
+
+/** Time passes for all phones, a few seconds after the others. */
+function pass(cloud: Cloud, ms: number): void {
+  for (let left = ms; left > 0; left -= 30000) {
+    const step = Math.min(left, 30000)
+    cloud.now += step
+    for (const run of cloud.timers) run(step)
+  }
 }
 
 /** What a phone sends that has these heroes, each at a level, the first in the first slot. */
@@ -29,12 +40,14 @@ export interface Phone {
   /** The account to which the player logs in; null if he closes the login instead. */
   player: string | null
   isOnline: boolean
+  /** By how many milliseconds its clock is behind. */
+  lag: number
   /** There is no room for another game, only for small things, and for what is there already. */
   isFull: boolean
 }
 
 export function newPhone(cloud: Cloud, over: Partial<Phone> = {}): Phone {
-  return { cloud, stored: new Map(), account: null, player: '阿岚', isOnline: true, isFull: false, ...over }
+  return { cloud, stored: new Map(), account: null, player: '阿岚', isOnline: true, lag: 0, isFull: false, ...over }
 }
 
 /** The shell around the page. It answers at once, unless `held` keeps the answers back. */
@@ -92,22 +105,22 @@ export async function open(phone: Phone) {
     before(window) {
       Object.defineProperty(window, 'localStorage', { value: storageOf(phone) })
       Object.assign(window, { YT: { nativeBridge: { cloudSave: shell.plugin } } })
-      window.Date.now = () => cloud.now
+      window.Date.now = () => cloud.now - phone.lag
+      // Offline it warns every minute, which a browser under test takes its time to pass on.
+      window.console.warn = () => {}
     },
   })
   const { window, YT } = game
   const { document } = window
   const told: string[] = []
   Object.assign(YT.UI ?? {}, { toast: (text: string) => told.push(text) })
+  cloud.timers.add(game.wait)
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false)
   const show = (isShown: boolean) => {
     hidden.mockReturnValue(!isShown)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  const wait = (ms: number) => {
-    cloud.now += ms
-    game.wait(ms)
-  }
+  const wait = (ms: number) => pass(cloud, ms)
   /** Saves a hero, new or known, at a level. */
   const save = (name: string, lv: number) => {
     const { Save } = YT
@@ -120,6 +133,11 @@ export async function open(phone: Phone) {
     save,
     told,
     wait,
+    /** What the title and the panel would do. */
+    act(name: 'login' | 'logout' | 'uploadNow' | 'restoreNow') {
+      const { cloudSave } = YT
+      if (cloudSave?.active) cloudSave[name]()
+    },
     question: () => document.querySelector('.confirm-text')?.textContent,
     press(text: string) {
       const button = [...document.querySelectorAll('button')].findLast((one) => one.textContent === text)
@@ -132,13 +150,22 @@ export async function open(phone: Phone) {
       save(name, lv)
       wait(10000)
     },
-    /** The phone lies there for an hour, with the game open. */
+    /** The phone sleeps for an hour, with the game open. */
     putAway() {
       show(false)
-      cloud.now += 3600000
+      cloud.timers.delete(game.wait)
+      wait(3600000)
+      cloud.timers.add(game.wait)
     },
-    takeUp: () => show(true),
-    close: () => window.frameElement?.remove(),
+    takeUp() {
+      if (document.hidden) show(true)
+      else window.dispatchEvent(new Event('pointerdown'))
+      wait(1000)
+    },
+    close() {
+      cloud.timers.delete(game.wait)
+      window.frameElement?.remove()
+    },
   }
 }
 

@@ -1,9 +1,10 @@
 import { UI } from '../../ui'
-import { holdEntry } from './entry'
+import { compare } from './comparing'
+import { holdEntry, limitWait } from './entry'
 import { ask } from './plugin'
-import { leaveAccount, loggedInText } from './session'
 import { settings } from './settings'
 import { cloud } from './state'
+import { dropTalk } from './talk'
 
 /** Shows the shell's login. What comes of it is told by an event. */
 export function login(): void {
@@ -11,8 +12,27 @@ export function login(): void {
 }
 
 export function logout(): void {
-  leaveAccount()
+  changeLogin(false)
   ask('logout').catch(() => {})
+}
+
+/** Another account has another cloud: once it is there, the phone has to find out which of them is newer. */
+export function changeLogin(loggedIn: boolean): void {
+  cloud.loggedIn = loggedIn
+  if (settings._titleBtn) settings._titleBtn.textContent = loggedInText()
+  cloud.refreshPanel()
+  dropTalk()
+  limitWait()
+  compare()
+}
+
+/** Asks the shell whether the player is logged in. No answer means no. */
+export async function askWhetherLoggedIn(): Promise<void> {
+  const before = cloud.loggedIn
+  const answer = (await ask('state').catch(() => null)) as { loggedIn?: boolean } | null
+  const now = answer?.loggedIn === true
+  // A login or logout meanwhile knows better.
+  if (now !== before && cloud.loggedIn === before) changeLogin(now)
 }
 
 /** Whether a game may be entered. Otherwise the player is sent to the login, and `action` waits for what comes of it. */
@@ -22,6 +42,11 @@ export function ensureLogin(action: () => void): boolean {
   UI.toast('请先登录 TapTap')
   login()
   return false
+}
+
+/** What the title's account button would do. */
+export function loggedInText(): string {
+  return cloud.loggedIn ? '退出登录' : '登录 TapTap'
 }
 
 export function titleAccountToggle(button: HTMLElement): void {

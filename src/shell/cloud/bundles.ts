@@ -1,4 +1,4 @@
-import { type CloudExportBlob, gamesOf, Save } from '../saves'
+import { type CloudExportBlob, gamesOf, Save, type SlotEntry, VER } from '../saves'
 
 /** What comes from the cloud is foreign: of its fields, only the time has been looked at. */
 export type Bundle = Partial<CloudExportBlob> & { newest: number }
@@ -34,4 +34,11 @@ export function resolve(localNewest?: number, cloudNewest?: number): 'upload' | 
 export function missingSlots(bundle: Bundle): number[] {
   const here = Save.slots()
   return gamesOf(bundle).flatMap(({ slot, t }) => ((here[slot]?.t ?? -1) >= t ? [] : slot))
+}
+
+/** Whether a bundle holds games that aren't here, and of which this version can't say how new they are or what they hold. */
+export function isStrange({ newest, slots }: Bundle): boolean {
+  const here = Save.slots()
+  const isUnknown = (game: SlotEntry | null) => game && here[game.slot]?.t !== game.t && (newest === 0 || game.v > VER)
+  return Array.isArray(slots) && slots.some(isUnknown)
 }

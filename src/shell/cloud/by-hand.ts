@@ -2,7 +2,8 @@ import { UI } from '../../ui'
 import { allGames, missingSlots, resolve, unpack } from './bundles'
 import { begin, isBusy } from './exchange'
 import { type CloudEvent, friendly } from './plugin'
-import { askToTakeIn, takeIn } from './taking-in'
+import { takeIn } from './taking-in'
+import { askToRestore, OLDER } from './talk'
 import { upload } from './uploads'
 
 export function uploadNow(): void {
@@ -21,7 +22,7 @@ function restored({ ok, msg, found, blob }: CloudEvent): void {
   else {
     const newer = resolve(allGames()?.newest, bundle.newest)
     const missing = missingSlots(bundle)
-    if (newer === 'upload') askToTakeIn(bundle)
+    if (newer === 'upload') askToRestore(OLDER, () => takeIn(bundle, { isAsked: true }))
     else if (newer === 'download') takeIn(bundle, { isAsked: true })
     // The newest game is the same on both sides, but another one has been deleted here.
     else if (missing.length > 0) takeIn(bundle, { isAsked: true, slots: missing })

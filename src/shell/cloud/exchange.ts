@@ -1,10 +1,12 @@
 import { UI } from '../../ui'
 import { ask, type CloudEvent, friendly } from './plugin'
-import { cloud, type Exchange } from './state'
+import { cloud, type Exchange, isLongAgo, MOMENT } from './state'
 
 /** Begins an upload or a download. If the shell fails at once, that is its answer. */
 export function begin(exchange: Exchange, args?: { blob: string; extra: string }): void {
   cloud.exchange = exchange
+  cloud.begun = Date.now()
+  setTimeout(() => giveUpLate(cloud.exchange === exchange), MOMENT)
   ask(exchange.operation, args).catch((error) => {
     if (cloud.exchange === exchange) finish({ type: exchange.operation, ok: false, msg: error?.message ?? error })
   })
@@ -16,6 +18,15 @@ export function finish(event: CloudEvent): void {
   if (exchange?.operation !== event.type) return
   cloud.exchange = null
   exchange.answer(event)
+}
+
+/** After two minutes, or a night's sleep, no event tells any more what it means. Whether one was still waited for. */
+export function giveUpLate(isLate = isLongAgo(cloud.begun)): boolean {
+  const { exchange, looked } = cloud
+  if (!exchange || !isLate) return false
+  finish({ type: exchange.operation, ok: false, msg: 400006 })
+  if (cloud.looked === looked) cloud.compare()
+  return true
 }
 
 /** The service has failed, and with it whatever was under way. */

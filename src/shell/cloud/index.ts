@@ -1,11 +1,10 @@
 import { YT } from '../../namespace'
-import { ensureLogin, login, logout, titleAccountToggle } from './account'
+import { ensureLogin, loggedInText, login, logout, titleAccountToggle } from './account'
 import { resolve } from './bundles'
 import { restoreNow, uploadNow } from './by-hand'
 import { openPanel } from './panel'
 import { onLocalSave } from './rounds'
-import { loggedInText } from './session'
-import { type Settings, settings } from './settings'
+import { settings } from './settings'
 import { openCloud } from './start'
 
 /** Saved games that follow the player's account. The phone app's shell keeps them; in a plain browser there are none. */
@@ -22,7 +21,7 @@ const members = {
   openPanel,
 }
 
-export type ActiveCloudSave = Settings & typeof members
+export type ActiveCloudSave = typeof settings & typeof members
 
 /** Whoever calls another member asks for `active` first. */
 export type CloudSave = ActiveCloudSave | { active: false; onLocalSave?: undefined }

@@ -1,8 +1,7 @@
 import { UI } from '../../ui'
 import { button, h } from '../../ui/parts/elements'
-import { login } from './account'
+import { askWhetherLoggedIn, login } from './account'
 import { restoreNow, uploadNow } from './by-hand'
-import { askWhetherLoggedIn } from './session'
 import { cloud } from './state'
 
 const list = h('div', { class: 'btn-list' })

@@ -1,10 +1,9 @@
 import { UI } from '../../ui'
-import { login } from './account'
-import { breakOff, finish } from './exchange'
+import { askWhetherLoggedIn, changeLogin, login } from './account'
+import { breakOff, finish, giveUpLate } from './exchange'
 import { warn } from './notes'
 import type { CloudEvent, CloudPlugin } from './plugin'
-import { beginRounds, comesBack } from './rounds'
-import { askWhetherLoggedIn, enterAccount } from './session'
+import { beginRounds } from './rounds'
 import { cloud } from './state'
 
 /** When a player is first shown the login, in milliseconds. */
@@ -15,7 +14,6 @@ export async function openCloud(plugin: CloudPlugin): Promise<void> {
   listen(plugin).catch((error) => warn(`听不到云服务：${error?.message ?? error}`))
   beginRounds()
   await askWhetherLoggedIn()
-  if (cloud.loggedIn) return
   setTimeout(() => {
     if (!cloud.loggedIn && !cloud.exchange) login()
   }, GREETING)
@@ -31,26 +29,14 @@ function isEvent(value: unknown): value is CloudEvent {
 
 function hear(event: unknown): void {
   if (!isEvent(event)) return
-  if (event.type === 'login') hearLogin(event)
-  else if (event.type === 'state') hearState(event)
-  else {
-    // A comparison that was under way when the phone fell asleep may be answered before anything else wakes up.
-    if (!cloud.exchange?.isAsked) comesBack()
-    finish(event)
-  }
-}
-
-function hearLogin({ ok, msg }: CloudEvent): void {
-  if (!ok) {
-    UI.toast(`登录未完成：${msg || '已取消'}`)
-    return
-  }
-  UI.toast('TapTap 登录成功，正在比对云端存档…')
-  enterAccount()
-}
-
-function hearState({ code }: CloudEvent): void {
-  if (code === 300001 && !cloud.loggedIn) warn('云存档需要登录')
-  if (code === 300002) warn('云存档初始化失败')
-  breakOff(code)
+  const { type, ok, msg, code } = event
+  if (type === 'login') {
+    UI.toast(ok ? 'TapTap 登录成功，正在比对云端存档…' : `登录未完成：${msg || '已取消'}`)
+    if (ok) changeLogin(true)
+  } else if (type === 'state') {
+    if (code === 300001 && !cloud.loggedIn) warn('云存档需要登录')
+    if (code === 300002) warn('云存档初始化失败')
+    breakOff(code)
+    // A phone that has slept may hear of what was under way before anything else wakes up.
+  } else if (!giveUpLate()) finish(event)
 }

@@ -11,15 +11,24 @@ export interface Exchange {
 /** How this phone stands with the player's cloud, as long as the page is open. */
 export const cloud = {
   loggedIn: false,
-  /** Whether this phone has taken in, since the login, what the cloud holds. Until then it uploads nothing unasked. */
-  isCompared: false,
-  /** Never more than one. */
+  /** Whether news may replace what the cloud holds: not before that was seen, nor while the player keeps both as they are. */
+  standing: 'unseen' as 'unseen' | 'settled' | 'apart',
+  /** When the last comparison began. */
+  looked: 0,
+  /** Never more than one, and when it began. */
   exchange: null as Exchange | null,
-  /** How often a game was saved here, and how many of these saves the cloud has; -1 while it lacks even older ones. */
-  saves: 0,
-  sent: 0,
+  begun: 0,
   /** When both sides were last known to be equal, for the player to read. */
   lastSync: '',
   /** Shows the panel anew if it is open. */
   refreshPanel: () => {},
+  /** Looks at the cloud anew, whatever is known of it. */
+  compare: () => {},
+}
+
+/** Two minutes, in milliseconds: too short to play on another phone, and what may be lost without a question. */
+export const MOMENT = 120000
+
+export function isLongAgo(time: number): boolean {
+  return Date.now() - time >= MOMENT
 }

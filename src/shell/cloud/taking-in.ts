@@ -2,18 +2,13 @@ import { UI } from '../../ui'
 import { Game } from '../game'
 import { giveWay, isOvertaken } from '../rivals'
 import { gamesOf, Save } from '../saves'
-import { type Bundle, missingSlots } from './bundles'
+import { type Bundle, isStrange, missingSlots } from './bundles'
+import { agree } from './memory'
 import { cloud } from './state'
-import { forget, rememberRest } from './unseen'
+import { tellOnce } from './talk'
 
-interface Taking {
-  isAsked: boolean
-  /** Only these, in place of all. */
-  slots?: number[]
-}
-
-/** Writes the games of a bundle over those of this phone. */
-export function takeIn(bundle: Bundle, { isAsked, slots }: Taking): void {
+/** Writes the games of a bundle over those of this phone, or only some of them. */
+export function takeIn(bundle: Bundle, { isAsked, slots }: { isAsked: boolean; slots?: number[] }): void {
   const tell = isAsked ? UI.toast : tellOnce
   const games = gamesOf(bundle)
   if (games.length === 0) {
@@ -28,17 +23,11 @@ export function takeIn(bundle: Bundle, { isAsked, slots }: Taking): void {
     UI.updateHUD()
     UI.refreshTitle()
   }
-  const rest = missingSlots(bundle).filter(isWanted)
-  if (rest.length === 0) {
-    agree()
-    markEqual()
-    // What was saved here before has been replaced. Sent up later, it could replace what another phone plays just now.
-    if (taken === Save.count()) cloud.sent = cloud.saves
-  } else {
-    cloud.isCompared = false
-    rememberRest(bundle.newest, rest)
-    tell(`本机空间不足，还有 ${rest.length} 个云端存档未能写入`)
-  }
+  const missing = missingSlots(bundle).filter(isWanted)
+  // News that have been replaced must not go up: they could replace what another phone plays just now.
+  agree(bundle.newest, taken < Save.count(), missing)
+  if (missing.length > 0 || isStrange(bundle)) cloud.standing = 'unseen'
+  if (missing.length > 0) tell(`本机空间不足，还有 ${missing.length} 个云端存档未能写入`)
 }
 
 /** Nobody plays on in a game whose slot now holds another one. */
@@ -48,43 +37,4 @@ function leaveReplacedGame(isAsked: boolean): void {
     Game.toTitle()
     UI.openSlots()
   } else giveWay()
-}
-
-/** From now on this phone may replace what the cloud holds: it has that, or the player wants it so. */
-export function agree(): void {
-  cloud.isCompared = true
-  forget()
-}
-
-export function markEqual(): void {
-  cloud.lastSync = Save.timeText(Date.now())
-}
-
-/** What the player has heard about tries that he didn't ask for: they come again every minute. */
-const heard = new Set<string>()
-
-export function tellOnce(text: string): void {
-  if (!heard.has(text)) UI.toast(text)
-  heard.add(text)
-}
-
-let question: HTMLElement | null = null
-
-/** An older bundle replaces newer games only if the player says so. */
-export function askToTakeIn(bundle: Bundle, onDone?: () => void, onNo?: () => void): void {
-  const take = () => {
-    takeIn(bundle, { isAsked: true })
-    onDone?.()
-  }
-  question = UI.confirm('云端存档比本地旧，覆盖会丢失较新进度。确认仍要恢复？', take, '恢复', { onNo })
-}
-
-export function isAsking(): boolean {
-  return question?.isConnected ?? false
-}
-
-/** Takes back what was asked about an earlier state of the cloud. What was told may be told again. */
-export function dropTalk(): void {
-  question?.remove()
-  heard.clear()
 }

@@ -1,0 +1,103 @@
+import { afterEach, expect, test } from 'vitest'
+import { seeded } from '../../src/core'
+import { closeGames, silence } from '../harness'
+import { heroes, newCloud, newPhone, open } from './phones'
+
+afterEach(closeGames)
+
+test('whoever plays on one phone at a time loses no minute, and is never asked', async () => {
+  const random = seeded(38)
+  const pick = <T>(list: T[]) => list[Math.floor(random() * list.length)] as T
+  const cloud = newCloud()
+  const phones = [newPhone(cloud), newPhone(cloud, { lag: 300000 })] as const
+  const pages = [await open(phones[0]), await open(phones[1])] as const
+  // Nobody looks at the world.
+  for (const { YT } of pages) {
+    silence(YT.World)
+    silence(YT.UI, { confirm: YT.UI?.confirm })
+  }
+  /** The phone in the player's hand, and the game that runs there. */
+  let phone = phones[0]
+  let page = pages[0]
+  /** How far each hero is: a minute is a level. */
+  const levels: Record<string, number> = {}
+
+  const goOn = () => {
+    const name = pick(Object.keys(levels))
+    const { Game, Save } = page.YT
+    if (Game.state !== 'world' || Game.player?.name !== name) {
+      Game.continueFrom(Save?.listMeta().find((meta) => meta?.name === name)?.slot)
+    }
+  }
+  const play = (minutes: number) => {
+    goOn()
+    const { Game } = page.YT
+    for (let minute = 0; minute < minutes && Game.player; minute++) {
+      page.wait(60000)
+      levels[Game.player.name] = ++Game.player.lv
+      Game.saveGame(true)
+    }
+  }
+  const changeAccount = () => {
+    const { cloudSave } = page.YT
+    if (cloudSave?.active) phone.account ? cloudSave.logout() : cloudSave.login()
+  }
+  const connect = () => {
+    phone.isOnline = true
+    if (!phone.account) changeAccount()
+  }
+
+  const steps = {
+    begin() {
+      const name = `侠${Math.floor(random() * 1e6)}`
+      if (Object.keys(levels).length > 4) return
+      page.YT.Game.startNew({ name, sect: 'putuo', gender: 'f' })
+      levels[name] = 1
+    },
+    play: () => play(pick([1, 2, 3])),
+    look() {
+      goOn()
+      page.wait(30000)
+      page.YT.Game.saveGame(true)
+    },
+    delete() {
+      page.YT.Game.toTitle()
+      delete levels[pick(Object.keys(levels))]
+      // Another phone may have brought back who was deleted before.
+      const { Save } = page.YT
+      for (const meta of Save?.listMeta() ?? []) if (meta?.name && !(meta.name in levels)) Save?.clear(meta.slot)
+    },
+    sleep() {
+      page.putAway()
+      page.takeUp()
+    },
+    leaveOpen: () => page.wait(1800000),
+    leaveOnAutopilot: () => play(10),
+    changeNetwork() {
+      phone.isOnline = !phone.isOnline
+    },
+    changeAccount,
+    changePhone() {
+      connect()
+      // The upload is waited for.
+      page.wait(130000)
+      if (random() < 0.5) page.putAway()
+      const other = phone === phones[0] ? 1 : 0
+      phone = phones[other]
+      page = pages[other]
+      connect()
+      page.takeUp()
+      if (page.question()?.includes('已在别处更新')) page.press('读取新进度')
+    },
+  }
+  const diary: string[] = []
+  changeAccount()
+  for (let i = 0; i < 3000; i++) {
+    const step = Object.keys(levels).length > 0 ? pick(Object.keys(steps) as (keyof typeof steps)[]) : 'begin'
+    diary.push(step)
+    steps[step]()
+    const story = `${i}: ${diary.slice(-12).join(', ')}`
+    expect(`${pages.map((one) => one.question())}`, story).not.toContain('云端')
+    expect(heroes(phone), story).toMatchObject(levels)
+  }
+}, 60000)
