@@ -46,7 +46,7 @@ const midautumn: FestivalDefinition = {
   npc: {
     id: 'yueshi', name: '月使', map: 'changan', x: 24, y: 18, role: 'fest',
     dialog: [
-      '今晚的月亮是我一路提下来的。脚步轻些，别踩碎了影子。',
+      '这盏月亮是我一路提下来的。脚步轻些，别踩碎了影子。',
       '月谭录上的事，办妥一件，我添一份月饼。那只蟾入夜才露面，就蹲在月宫大路的东头。',
     ],
     art: {

@@ -151,7 +151,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   // Failed for answering the question.
   shusheng: [
     '今科的题目是「天道何在」。我写了七页，考官批了两个字：离题。',
-    '你走过的地方多。你说说，天上真有人在看卷子吗？',
+    '你是走江湖的。你说说，天上真有人在看卷子吗？',
   ],
   // Talks of flowers as of shy children.
   huajiang: ['我养了一盆兰。猴精来揪叶子，石怪往前头一站，日头也没了。', '在山里动手，记得绕着花走。'],
@@ -183,7 +183,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   wangmu: [
     '本宫来月宫赏桂，花没赏成，嫦娥先把门锁了。',
     '这孩子从前说话都怕惊着兔子，有苦只往肚里咽。',
-    '本宫若硬闯，三界要说以大欺小。你替本宫走一趟，轻重自己拿捏。',
+    '本宫若动手，三界要说以大欺小。你替本宫走一趟，轻重自己拿捏。',
   ],
   // Alone with the moon, and glad of every wound she may talk over.
   yunv: ['月宫太冷清了。我给人上药，总忍不住多说几句，你别嫌吵。'],
@@ -198,7 +198,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   // Knows two lines of the sutra.
   shouta_seng: ['师父说疗伤要念经。我只会头两句，来回念，倒也管用。'],
   // Keeper of twelve treasures and of their former owners' stories.
-  tawu: ['后墙那十二件是神器。别问来历，一问我就要讲到天黑。', '嫌贵的我见多了。空着手从塔里出来的，一个也没见着。'],
+  tawu: ['后墙那十二件是神器。别问来历，一问我就要讲上一天。', '嫌贵的我见多了。空着手从塔里出来的，一个也没见着。'],
   // Walked eight hundred miles to keep a promise.
   xianghuo: [
     '我走了八百里来还愿，鞋底都走没了，到塔脚下反倒过不去。',

@@ -217,7 +217,7 @@ export const STORY = [
   row('q13', '凌霄征讨', 'taibai', 'tiangong', boss('erlang'),
     pays( 8000, 25000, item('dadao', 1), item('jiuzhuan', 1)),
     '二郎神立在凌霄殿前，天眼里翻着黑潮，天印就攥在他手里。在天宫击败二郎神，逼他闭上那只眼，回报太白金星。',
-    '天眼合拢，黑潮退尽，二郎神双手奉上天印。太白金星正要道贺，忽然指着月宫：今晚十五，月亮怎么缺了一角？'),
+    '天眼合拢，黑潮退尽，二郎神双手奉上天印。太白金星正要道贺，忽然指着月宫：今日十五，月亮怎么缺了一角？'),
 
   // 月宫: the seal of the moon
   row('q44', '活捉玉兔', 'wangmu', 'yuegong', capture('yutu'),
