@@ -36,7 +36,7 @@ export class Backend extends Recorder implements GameContext {
     this.canvas = canvas
     this.gl = gl
     this.textures = new Textures(gl)
-    this.quads = new Quads(gl, () => this.textures.sweep())
+    this.quads = new Quads(gl, this.textures)
     this.bakes = new Bakes(this.textures)
     this.shadow = new Shadow(this)
     this.openPipeline()
@@ -142,5 +142,6 @@ export class Backend extends Recorder implements GameContext {
     const { alpha } = this.state
     if (alpha !== 1) console.warn(`[GLBackend] 帧末 globalAlpha=${alpha}（save/restore 失衡）`)
     this.bakes.beginFrame()
+    this.textures.endFrame()
   }
 }

@@ -54,7 +54,7 @@ export class Bakes {
 
   find(key: string): Baked | undefined {
     const found = this.large.use(key) ?? this.small.use(key)
-    if (!found) return undefined
+    if (!found || found.texture.sheet.isGone) return undefined
     if (++found.uses === STEADY) this.textures.settle(found.texture)
     stats.bakeCacheHits++
     return found

@@ -1,7 +1,7 @@
 import type { Backend } from './backend'
 import { WHITE } from './colors'
 import type { Picture } from './dirty'
-import { boxOf, grown, type Matrix } from './geometry'
+import { boxOf, grown } from './geometry'
 import { compSupported } from './quads'
 import { shadowPad } from './shadow'
 import type { Texture } from './sheets'
@@ -36,19 +36,12 @@ export function drawPart(
       `blit src=${width}x${height} dst=${dx},${dy} ${dw}x${dh} srcRect=${[sx, sy, sw, sh]} a=${alpha} comp=${mode}`,
     )
   }
-  const isWhole = sw === width && sh === height
-  const texture = textures.of(picture, width, height, isWhole && isExact(transform, dx, dy, dw / sw, dh / sh))
+  const texture = textures.of(picture, width, height)
   quads.begin(texture, mode, state.isSmooth)
   quads.rectangle(transform, dx, dy, dw, dh)
   quads.part(sx / texture.w, sy / texture.h, (sx + sw) / texture.w, (sy + sh) / texture.h)
   quads.tint(alpha, alpha, alpha, alpha)
   to.stats.draws++
-}
-
-/** Whether each pixel of a picture falls on one of the canvas. */
-function isExact({ a, b, c, d, e, f }: Matrix, x: number, y: number, stretchX: number, stretchY: number): boolean {
-  const isUpright = b === 0 && c === 0 && a * stretchX === 1 && d * stretchY === 1
-  return isUpright && Number.isInteger(a * x + e) && Number.isInteger(d * y + f)
 }
 
 /** Draws a baked picture, pixel by pixel, under the state's alpha and mode. White turns into the colour. */

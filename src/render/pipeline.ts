@@ -6,15 +6,18 @@ attribute vec2 aPos;
 attribute vec2 aUV;
 attribute float aSheet;
 attribute vec4 aTint;
+attribute vec4 aPart;
 uniform vec2 uRes;
 varying vec2 vUV;
 varying float vSheet;
 varying vec4 vTint;
+varying vec4 vPart;
 void main() {
   gl_Position = vec4(2.0 * aPos.x / uRes.x - 1.0, 1.0 - 2.0 * aPos.y / uRes.y, 0.0, 1.0);
   vUV = aUV;
   vSheet = aSheet;
   vTint = aTint;
+  vPart = aPart;
 }`
 
 /** Half precision can't tell the pixels of a large sheet apart. */
@@ -28,12 +31,14 @@ uniform sampler2D uTex[${SHEETS_PER_RUN}];
 varying vec2 vUV;
 varying float vSheet;
 varying vec4 vTint;
+varying vec4 vPart;
 void main() {
+  vec2 at = clamp(vUV, vPart.xy, vPart.zw);
   vec4 texel;
-  if (vSheet < 0.5) texel = texture2D(uTex[0], vUV);
-  else if (vSheet < 1.5) texel = texture2D(uTex[1], vUV);
-  else if (vSheet < 2.5) texel = texture2D(uTex[2], vUV);
-  else texel = texture2D(uTex[3], vUV);
+  if (vSheet < 0.5) texel = texture2D(uTex[0], at);
+  else if (vSheet < 1.5) texel = texture2D(uTex[1], at);
+  else if (vSheet < 2.5) texel = texture2D(uTex[2], at);
+  else texel = texture2D(uTex[3], at);
   gl_FragColor = texel * vTint;
 }`
 
@@ -43,6 +48,7 @@ const CORNER = [
   ['aUV', 2, 'FLOAT', 8],
   ['aSheet', 1, 'FLOAT', 16],
   ['aTint', 4, 'UNSIGNED_BYTE', 20],
+  ['aPart', 4, 'FLOAT', 24],
 ] as const
 
 /** Readies a context for quads, without waiting for the GPU. */

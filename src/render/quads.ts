@@ -2,13 +2,20 @@ import type { Rgba } from './colors'
 import type { Matrix } from './geometry'
 import { type Sheet, smoothen, type Texture } from './sheets'
 import { stats } from './stats'
+import type { Textures } from './textures'
 
 const MAX_QUADS = 4096
 /** Its corners: top left, top right, bottom right, bottom left. */
 const VERTS_PER_QUAD = 4
-/** The place in pixels, the place in the texture from 0 to 1, the sheet's number in its run, and a premultiplied tint. */
-const FLOATS_PER_VERT = 6
+/**
+ * The place in pixels, the place in the sheet from 0 to 1, the sheet's number in its run, a premultiplied tint, and the
+ * part of the sheet that belongs to the picture: what lies around it doesn't pass into its edges.
+ */
+const FLOATS_PER_VERT = 10
 const FLOATS_PER_QUAD = VERTS_PER_QUAD * FLOATS_PER_VERT
+
+/** Beyond all pixels that a quad may show. */
+const FAR = 100_000
 
 /** All quads of a frame. Only one renderer is in the middle of a frame at a time. */
 export const BATCH_F32 = new Float32Array(MAX_QUADS * FLOATS_PER_QUAD)
@@ -66,7 +73,7 @@ export class Quads {
   /** Has to run before the next quad: what was drawn elsewhere meanwhile lies beneath it. */
   interrupt: (() => void) | null = null
   private readonly gl: WebGLRenderingContext
-  private readonly onDrawn: () => void
+  private readonly textures: Textures
   private runs: Run[] = []
   /** The sheets at hand. They stay from run to run, since changing them takes the GPU's time. */
   private sheets: readonly Sheet[] = []
@@ -90,13 +97,14 @@ export class Quads {
   private at = 0
   private texture: Texture | null = null
 
-  constructor(gl: WebGLRenderingContext, onDrawn: () => void) {
+  constructor(gl: WebGLRenderingContext, textures: Textures) {
     this.gl = gl
-    this.onDrawn = onDrawn
+    this.textures = textures
   }
 
   /** Adds a quad. Its corners, its place in the texture and its tint have to follow. */
   begin(texture: Texture, wanted: Blend, isSmooth = true): void {
+    this.textures.use(texture)
     this.interrupt?.()
     // Without an alpha of its own, light takes nothing from an opaque ground: it needs no run of another mode.
     const isLight = wanted === 'lighter' && this.isOpaque
@@ -113,10 +121,21 @@ export class Quads {
     this.texture = texture
     const at = (this.base + this.count++) * FLOATS_PER_QUAD
     this.at = at
-    BATCH_F32[at + 4] = sheet
-    BATCH_F32[at + 10] = sheet
-    BATCH_F32[at + 16] = sheet
-    BATCH_F32[at + 22] = sheet
+    const { x, y, w, h } = texture
+    const { w: width, h: height } = texture.sheet
+    // From the middle of its outermost pixels on, a picture shows nothing else. One that is alone may repeat itself.
+    const inset = w === width && h === height ? -FAR : 0.5
+    const left = (x + inset) / width
+    const top = (y + inset) / height
+    const right = (x + w - inset) / width
+    const bottom = (y + h - inset) / height
+    for (let i = at; i < at + FLOATS_PER_QUAD; i += FLOATS_PER_VERT) {
+      BATCH_F32[i + 4] = sheet
+      BATCH_F32[i + 6] = left
+      BATCH_F32[i + 7] = top
+      BATCH_F32[i + 8] = right
+      BATCH_F32[i + 9] = bottom
+    }
     stats.quads++
   }
 
@@ -179,9 +198,9 @@ export class Quads {
     CHANNELS[4 * at + 2] = 255 * b
     CHANNELS[4 * at + 3] = 255 * a * this.cover
     const tint = TINTS[at] ?? 0
-    TINTS[at + 6] = tint
-    TINTS[at + 12] = tint
-    TINTS[at + 18] = tint
+    TINTS[at + 10] = tint
+    TINTS[at + 20] = tint
+    TINTS[at + 30] = tint
   }
 
   /** The colour that white turns into, under an opacity from 0 to 1. */
@@ -205,12 +224,12 @@ export class Quads {
   ): void {
     BATCH_F32[at] = x0
     BATCH_F32[at + 1] = y0
-    BATCH_F32[at + 6] = x1
-    BATCH_F32[at + 7] = y1
-    BATCH_F32[at + 12] = x2
-    BATCH_F32[at + 13] = y2
-    BATCH_F32[at + 18] = x3
-    BATCH_F32[at + 19] = y3
+    BATCH_F32[at + 10] = x1
+    BATCH_F32[at + 11] = y1
+    BATCH_F32[at + 20] = x2
+    BATCH_F32[at + 21] = y2
+    BATCH_F32[at + 30] = x3
+    BATCH_F32[at + 31] = y3
   }
 
   /** Ends the run that is being written. */
@@ -240,7 +259,7 @@ export class Quads {
       // Uploads disturb no sheet that is at hand.
       gl.activeTexture(gl.TEXTURE0 + SHEETS_PER_RUN)
     }
-    this.onDrawn()
+    this.textures.sweep()
   }
 
   private draw({ first, count, sheets, used, mode, isSmooth }: Run): void {

@@ -1,14 +1,9 @@
-interface Entry<Value> {
-  value: Value
-  used: number
-}
-
 /** Keeps what was used last. Whatever has to go is handed to `release`. */
 export class Recent<Key, Value> {
-  private readonly entries = new Map<Key, Entry<Value>>()
+  /** The longest unused one comes first. */
+  private readonly values = new Map<Key, Value>()
   private readonly most: number
   private readonly release: (value: Value) => void
-  private clock = 0
 
   constructor(most: number, release: (value: Value) => void) {
     this.most = most
@@ -16,29 +11,28 @@ export class Recent<Key, Value> {
   }
 
   use(key: Key): Value | undefined {
-    const entry = this.entries.get(key)
-    if (!entry) return undefined
-    entry.used = ++this.clock
-    return entry.value
+    const value = this.values.get(key)
+    if (value === undefined) return undefined
+    this.values.delete(key)
+    this.values.set(key, value)
+    return value
   }
 
   put(key: Key, value: Value): void {
-    const old = this.entries.get(key)
-    if (old) this.release(old.value)
-    this.entries.set(key, { value, used: ++this.clock })
-    if (this.entries.size > this.most) this.dropOldest()
+    this.drop(key)
+    this.values.set(key, value)
+    const [oldest] = this.values.keys()
+    if (this.values.size > this.most && oldest !== undefined) this.drop(oldest)
+  }
+
+  private drop(key: Key): void {
+    const value = this.values.get(key)
+    if (value !== undefined) this.release(value)
+    this.values.delete(key)
   }
 
   /** Forgets everything without a release: it is gone already. */
   clear(): void {
-    this.entries.clear()
-  }
-
-  private dropOldest(): void {
-    let oldest: [Key, Entry<Value>] | undefined
-    for (const entry of this.entries) if (!oldest || entry[1].used < oldest[1].used) oldest = entry
-    if (!oldest) return
-    this.entries.delete(oldest[0])
-    this.release(oldest[1].value)
+    this.values.clear()
   }
 }

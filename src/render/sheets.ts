@@ -1,11 +1,3 @@
-import type { Picture } from './dirty'
-import type { Uploads } from './uploads'
-
-interface Size {
-  readonly width: number
-  readonly height: number
-}
-
 /** Pixels that the GPU draws from at one time: one picture, or many small ones side by side. */
 export interface Sheet {
   readonly handle: WebGLTexture | null
@@ -13,29 +5,34 @@ export interface Sheet {
   readonly h: number
   /** Whether enlarged pixels pass into one another: the quads that are drawn from it decide. */
   isSmooth: boolean
-  /** Given back. */
+  /** Given back, or emptied: what lay on it has to come again. */
   isGone: boolean
+  /** How many of its pixels belong to pictures that the frame has drawn. */
+  drawn: number
 }
 
-/** A picture's place on a sheet, in pixels. */
-export interface Texture {
+export interface Place {
   sheet: Sheet
   x: number
   y: number
+}
+
+/** A picture's place on a sheet, in pixels. */
+export interface Texture extends Place {
   readonly w: number
   readonly h: number
-  /** What lies around it doesn't pass into its edges. */
-  hasRim: boolean
+  /** The last frame that drew it. */
+  used: number
 }
 
 /** A new sheet, which is bound and has no pixels yet. */
-export function newSheet(gl: WebGLRenderingContext, { width: w, height: h }: Size, repeats = false): Sheet {
+export function newSheet(gl: WebGLRenderingContext, w: number, h: number, repeats = false): Sheet {
   const handle = gl.createTexture()
   gl.bindTexture(gl.TEXTURE_2D, handle)
   const wrap = repeats ? gl.REPEAT : gl.CLAMP_TO_EDGE
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap)
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap)
-  const sheet = { handle, w, h, isSmooth: false, isGone: false }
+  const sheet = { handle, w, h, isSmooth: false, isGone: false, drawn: 0 }
   smoothen(gl, sheet, true)
   return sheet
 }
@@ -48,135 +45,74 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
   sheet.isSmooth = isSmooth
 }
 
-/** The sizes of the shared sheets, which every GPU allows. The title needs few pictures, and comes sooner with a small one. */
-const SHEETS = [
-  { width: 1024, height: 256 },
-  { width: 2048, height: 2048 },
-  { width: 2048, height: 2048 },
-  { width: 2048, height: 2048 },
-]
-/** The largest pictures that share them. */
-const LARGEST = { w: 2046, h: 512 }
+/** The size of a shared sheet, which every GPU allows, and how many there are at most: a frame of a large town fills two. */
+const SHARED = { w: 2048, h: 1024, most: 4 }
+const TALLEST = 512
 
-/** Where a picture with a margin of one pixel has room. */
-interface Room {
-  readonly sheet: Sheet
-  readonly x: number
-  readonly y: number
-  readonly w: number
-  readonly h: number
+/** Whether a picture is small enough to share a sheet. */
+export const canShare = (w: number, h: number): boolean => w <= SHARED.w && h <= TALLEST
+
+/** A part of a sheet, as wide as it is. What lies left of `x` is taken. */
+interface Row extends Place {
+  h: number
 }
 
-/** Rooms side by side. */
-interface Row {
-  readonly sheet: Sheet
-  readonly y: number
-  readonly h: number
-  /** Where the next room begins. */
-  x: number
-}
-
-/**
- * Sheets that small pictures share: a run of quads is drawn from a few sheets, and each run costs a call. When there is no
- * room left, a picture gets a sheet of its own.
- */
+/** Finds room on sheets that small pictures share: a run of quads is drawn from a few sheets, and each run costs a call. */
 export class SharedSheets {
-  private readonly gl: WebGLRenderingContext
-  private readonly uploads: Uploads
-  private count = 0
+  private readonly open: (w: number, h: number) => Sheet
   private rows: Row[] = []
-  private free: Room[] = []
-  private rooms = new Map<Texture, Room>()
-  /** Through it, the GPU reads a sheet. */
-  private window: WebGLFramebuffer | null = null
+  /** What is free below the rows of each sheet. */
+  private rests: Row[] = []
 
-  constructor(gl: WebGLRenderingContext, uploads: Uploads) {
-    this.gl = gl
-    this.uploads = uploads
+  constructor(open: (w: number, h: number) => Sheet) {
+    this.open = open
   }
 
-  /**
-   * Puts a picture on a sheet. Null when it is too large to share one, or when all are full. One that is drawn between
-   * pixels, or larger than it is, needs a rim.
-   */
-  add(picture: Picture, hasRim = true): Texture | null {
-    const { width: w, height: h } = picture
-    if (w > LARGEST.w || h > LARGEST.h || (hasRim && !this.uploads.canRim)) return null
-    const room = this.roomFor(w + 2, h + 2)
-    if (!room) return null
-    const { gl } = this
-    const { sheet, x, y } = room
-    gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    this.uploads.put(picture, x + 1, y + 1)
-    if (hasRim) this.uploads.putRim(picture, x + 1, y + 1)
-    const texture = { sheet, x: x + 1, y: y + 1, w, h, hasRim }
-    this.rooms.set(texture, room)
-    return texture
-  }
-
-  /** Moves a picture here from its own sheet. It needs no upload, and gets no rim. False when there is no room. */
-  take(texture: Texture): boolean {
-    const { w, h } = texture
-    const room = w <= LARGEST.w && h <= LARGEST.h && this.roomFor(w + 2, h + 2)
-    if (!room) return false
-    const { gl } = this
-    const { sheet, x, y } = room
-    this.window ??= gl.createFramebuffer()
-    gl.bindFramebuffer(gl.FRAMEBUFFER, this.window)
-    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture.sheet.handle, 0)
-    gl.bindTexture(gl.TEXTURE_2D, sheet.handle)
-    gl.copyTexSubImage2D(gl.TEXTURE_2D, 0, x + 1, y + 1, 0, 0, w, h)
-    gl.bindFramebuffer(gl.FRAMEBUFFER, null)
-    Object.assign(texture, { sheet, x: x + 1, y: y + 1, hasRim: false })
-    this.rooms.set(texture, room)
-    return true
-  }
-
-  /** Makes room where a picture was. Nothing may be drawn from it any more. */
-  remove(texture: Texture): void {
-    const room = this.rooms.get(texture)
-    if (room) this.free.push(room)
-    this.rooms.delete(texture)
-  }
-
-  private roomFor(w: number, h: number): Room | undefined {
-    const size = ({ w, h }: Room) => w * h
-    const fitting = this.free.filter((room) => room.w >= w && room.h >= h && size(room) < 1.5 * w * h + 64)
-    const best = fitting.sort((one, other) => size(one) - size(other))[0]
-    if (best) this.free.splice(this.free.indexOf(best), 1)
-    return best ?? this.newRoom(w, h)
-  }
-
-  private newRoom(w: number, h: number): Room | undefined {
-    const fits = (row: Row) => row.h >= h && row.h < 1.5 * h + 8 && row.x + w <= row.sheet.w
-    const row = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0] ?? this.newRow(w, h)
-    if (!row) return undefined
-    const room = { sheet: row.sheet, x: row.x, y: row.y, w, h: row.h }
+  /** Null when all sheets are full. */
+  roomFor(w: number, h: number): Place | null {
+    const fits = (row: Row) => row.h >= h && row.x + w <= SHARED.w
+    const lowest = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0]
+    // A row that is much higher would be a waste, unless there is no other.
+    const row = lowest && lowest.h < 1.5 * h + 8 ? lowest : (this.newRow(h) ?? lowest)
+    if (!row) return null
+    const { sheet, x, y } = row
     row.x += w
-    return room
+    return { sheet, x, y }
   }
 
-  /** A row below the others, or on a new sheet. */
-  private newRow(w: number, h: number): Row | undefined {
-    const last = this.rows.at(-1)
-    let row = last && { sheet: last.sheet, y: last.y + last.h, h, x: 0 }
-    if (!row || row.y + h > row.sheet.h || w > row.sheet.w) {
-      let size = SHEETS[this.count++]
-      while (size && (size.width < w || size.height < h)) size = SHEETS[this.count++]
-      if (!size) return undefined
-      row = { sheet: newSheet(this.gl, size), y: 0, h, x: 0 }
-      this.uploads.clear(size.width, size.height)
+  private newRow(lowest: number): Row | null {
+    // Pictures of almost the same height share a row, whichever comes first.
+    const h = 16 * Math.ceil(lowest / 16)
+    let rest = this.rests.find((one) => one.h >= h)
+    if (!rest) {
+      if (this.rests.length === SHARED.most) return null
+      rest = { sheet: this.open(SHARED.w, SHARED.h), x: 0, y: 0, h: SHARED.h }
+      this.rests.push(rest)
     }
+    const row = { ...rest, h }
+    rest.y += h
+    rest.h -= h
     this.rows.push(row)
     return row
   }
 
+  /** Empties the sheet of which the frame has drawn least, if that was less than a quarter: most of it is holes. */
+  clearEmptiest(): void {
+    const [rest] = [...this.rests].sort((one, other) => one.sheet.drawn - other.sheet.drawn)
+    if (!rest || rest.sheet.drawn > (SHARED.w * SHARED.h) / 4) return
+    const { sheet } = rest
+    this.rows = this.rows.filter((row) => row.sheet !== sheet)
+    Object.assign(rest, { sheet: { ...sheet }, y: 0, h: SHARED.h })
+    sheet.isGone = true
+  }
+
+  beginFrame(): void {
+    for (const { sheet } of this.rests) sheet.drawn = 0
+  }
+
   /** The context has lost them. */
   forget(): void {
-    this.count = 0
     this.rows = []
-    this.free = []
-    this.rooms.clear()
-    this.window = null
+    this.rests = []
   }
 }

@@ -1,11 +1,16 @@
 import { type Picture, srcId } from './dirty'
 import { Recent } from './recent'
-import { newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
+import { canShare, newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
 import { stampSheet } from './stamps'
 import { stats } from './stats'
-import { Uploads } from './uploads'
 
 const MOST_SOURCES = 384
+
+/** How much memory the sheets may take together. A phone closes pages that take too much. */
+const MOST_BYTES = 96_000_000
+
+const isThere = ({ sheet, w, h }: Texture, width: number, height: number) =>
+  !sheet.isGone && w === width && h === height
 
 /**
  * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
@@ -13,28 +18,31 @@ const MOST_SOURCES = 384
  */
 export class Textures {
   private readonly gl: WebGLRenderingContext
-  private readonly uploads: Uploads
   private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
-  private readonly shared: SharedSheets
+  private readonly shared = new SharedSheets((w, h) => this.openShared(w, h))
+  /** Sheets that belong to a single picture. */
+  private readonly own = new Map<Sheet, Texture>()
   private shapes: Texture | null = null
+  /** Pictures with a sheet of their own that should share one. */
+  private moving: Texture[] = []
   /** Some may still be drawn from in this frame. */
-  private released: Texture[] = []
+  private released: Sheet[] = []
+  /** Through it, the GPU reads a sheet, or clears it. */
+  private window: WebGLFramebuffer | null = null
+  private frame = 1
+  private bytes = 0
 
   constructor(gl: WebGLRenderingContext) {
     this.gl = gl
-    this.uploads = new Uploads(gl)
-    this.shared = new SharedSheets(gl, this.uploads)
   }
 
-  /** Drawn pixel by pixel, a picture on a shared sheet needs no rim, and is uploaded faster. */
-  of(picture: Picture, width: number, height: number, isExact: boolean): Texture {
+  of(picture: Picture, width: number, height: number): Texture {
     const id = srcId(picture)
     const known = this.sources.use(id)
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
-    const isFit = isExact || known?.hasRim
-    if (known && isFit && !isChanged && known.w === width && known.h === height) return known
+    if (known && !isChanged && isThere(known, width, height)) return known
     // What was drawn on once will be drawn on again: it gets a sheet of its own.
-    const texture = this.upload(picture, !known || !isChanged, !isExact)
+    const texture = this.upload(picture, !known || !isChanged)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
     this.sources.put(id, texture)
     return texture
@@ -44,69 +52,133 @@ export class Textures {
   repeating(picture: Picture): Texture {
     const id = `${srcId(picture)}r`
     const known = this.sources.use(id)
-    if (known && known.w === picture.width && known.h === picture.height) return known
-    stats.textureUploads++
-    const texture = this.apart(picture, true)
+    if (known && isThere(known, picture.width, picture.height)) return known
+    const texture = this.upload(picture, false, true)
     this.sources.put(id, texture)
     return texture
   }
 
   /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
   get white(): Texture {
-    this.shapes ??= this.place(stampSheet(), true)
+    if (!this.shapes || this.shapes.sheet.isGone) this.shapes = this.upload(stampSheet(), true)
     return this.shapes
   }
 
   /** A new texture, which belongs to the caller. One that stays may share its sheet with others. */
-  upload(picture: Picture, stays = false, hasRim = true): Texture {
+  upload(picture: Picture, stays = false, repeats = false): Texture {
     stats.textureUploads++
-    return this.place(picture, stays, hasRim)
+    const { gl } = this
+    const { width: w, height: h } = picture
+    const place = stays && canShare(w, h) && this.shared.roomFor(w, h)
+    if (place) {
+      gl.bindTexture(gl.TEXTURE_2D, place.sheet.handle)
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, place.x, place.y, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+      return { ...place, w, h, used: 0 }
+    }
+    const sheet = this.open(w, h, repeats)
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture)
+    const texture = { sheet, x: 0, y: 0, w, h, used: 0 }
+    this.own.set(sheet, texture)
+    if (stays) this.settle(texture)
+    return texture
   }
 
-  private place(picture: Picture, isShared: boolean, hasRim = true): Texture {
-    return (isShared && this.shared.add(picture, hasRim)) || this.apart(picture)
+  private openShared(w: number, h: number): Sheet {
+    const { gl } = this
+    const sheet = this.open(w, h)
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, w, h, 0, gl.RGBA, gl.UNSIGNED_BYTE, null)
+    // A sheet that wasn't cleared costs Firefox an upload of its whole size.
+    this.aim(sheet)
+    gl.clear(gl.COLOR_BUFFER_BIT)
+    gl.bindFramebuffer(gl.FRAMEBUFFER, null)
+    return sheet
   }
 
-  /** A picture that has its sheet for itself. */
-  private apart(picture: Picture, repeats = false): Texture {
-    const sheet = newSheet(this.gl, picture, repeats)
-    this.uploads.fill(picture)
-    return { sheet, x: 0, y: 0, w: sheet.w, h: sheet.h, hasRim: true }
+  /** Puts a sheet in the place of the canvas. */
+  private aim(sheet: Sheet): void {
+    const { gl } = this
+    this.window ??= gl.createFramebuffer()
+    gl.bindFramebuffer(gl.FRAMEBUFFER, this.window)
+    gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, sheet.handle, 0)
   }
 
-  /** A texture that is there to stay moves to a sheet that it shares with others. */
+  /** A new sheet. For its memory, the pictures that were drawn longest ago go. */
+  private open(w: number, h: number, repeats = false): Sheet {
+    this.bytes += 4 * w * h
+    if (this.bytes > MOST_BYTES) {
+      // What the last frame drew, this one will most likely draw too.
+      const idle = [...this.own].filter(([, { used }]) => used < this.frame - 1)
+      idle.sort(([, one], [, other]) => one.used - other.used)
+      for (const [sheet] of idle) if (this.bytes > MOST_BYTES) this.drop(sheet)
+    }
+    return newSheet(this.gl, w, h, repeats)
+  }
+
+  private drop(sheet: Sheet): void {
+    if (!this.own.delete(sheet)) return
+    this.gl.deleteTexture(sheet.handle)
+    sheet.isGone = true
+    this.bytes -= 4 * sheet.w * sheet.h
+  }
+
+  /** Notes that the frame draws a texture. */
+  use(texture: Texture): void {
+    if (texture.used === this.frame) return
+    texture.used = this.frame
+    texture.sheet.drawn += texture.w * texture.h
+  }
+
+  /** A texture that is there to stay moves to a sheet that it shares with others, once the frame is drawn. */
   settle(texture: Texture): void {
-    const old = { ...texture }
-    if (this.shared.take(texture)) this.release(old)
+    if (canShare(texture.w, texture.h)) this.moving.push(texture)
   }
 
-  /** Gives a texture back once everything noted down so far is drawn. */
-  release(texture: Texture): void {
-    this.released.push(texture)
+  /** Gives a texture back once everything noted down so far is drawn. On a shared sheet it leaves a hole. */
+  release({ sheet }: Texture): void {
+    this.released.push(sheet)
   }
 
   /** Everything that was noted down is drawn. */
   sweep(): void {
-    this.uploads.endFrame()
-    if (!this.released.length) return
-    for (const texture of this.released) {
-      const { sheet, w, h } = texture
-      if (w === sheet.w && h === sheet.h) this.drop(sheet)
-      else this.shared.remove(texture)
-    }
+    for (const sheet of this.released) this.drop(sheet)
     this.released = []
   }
 
-  private drop(sheet: Sheet): void {
-    this.gl.deleteTexture(sheet.handle)
-    sheet.isGone = true
+  /** The frame is drawn. */
+  endFrame(): void {
+    const isWaiting = (texture: Texture) => texture.used === this.frame && !texture.sheet.isGone && !this.move(texture)
+    this.moving = this.moving.filter(isWaiting)
+    // What still lay on the sheet comes again when it is next drawn. That takes time: not every frame may need it.
+    if (this.moving.length && this.frame % 20 === 0) this.shared.clearEmptiest()
+    this.shared.beginFrame()
+    this.frame++
+  }
+
+  /** Copies a texture to a shared sheet, without an upload. False when there is no room. */
+  private move(texture: Texture): boolean {
+    const { gl } = this
+    const { sheet, w, h } = texture
+    const place = this.shared.roomFor(w, h)
+    if (!place) return false
+    this.aim(sheet)
+    gl.bindTexture(gl.TEXTURE_2D, place.sheet.handle)
+    gl.copyTexSubImage2D(gl.TEXTURE_2D, 0, place.x, place.y, 0, 0, w, h)
+    gl.bindFramebuffer(gl.FRAMEBUFFER, null)
+    place.sheet.drawn += w * h
+    Object.assign(texture, place)
+    this.drop(sheet)
+    return true
   }
 
   /** The context has lost all textures. */
   forget(): void {
     this.sources.clear()
     this.shared.forget()
+    this.own.clear()
     this.shapes = null
+    this.moving = []
     this.released = []
+    this.window = null
+    this.bytes = 0
   }
 }

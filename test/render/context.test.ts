@@ -196,6 +196,58 @@ test('while pictures come and go, those that stay are not sent to the GPU again'
   expect(GLBackend.stats.textureUploads - sent).toBeLessThan(603)
 })
 
+test('a picture goes to the GPU in one call, and nothing of those beside it passes into its edges', () => {
+  const calls = (['texImage2D', 'texSubImage2D'] as const).map((name) => vi.spyOn(ctx.gl, name))
+  const colors = ['#f00', '#0f0', '#00f', '#ff0', '#0ff', '#f0f']
+  const pictures = colors.map((color) => baked(12, 12, (paint) => box(paint, color, 0, 0, 12, 12)))
+  const by = difference((to) => {
+    for (const [i, picture] of pictures.entries())
+      to.drawImage(picture, 20 + 45 * (i % 3), 45 * Math.floor(i / 3), 44, 44)
+  })
+  expect(by).toBeLessThan(4)
+  const sent = calls.flatMap(({ mock }) => mock.calls.map((args) => args[args.length - 1]))
+  expect(sent.filter((what) => what instanceof HTMLCanvasElement)).toEqual(pictures)
+})
+
+/** Shows a frame of pictures, each of them small. */
+function show(pictures: readonly HTMLCanvasElement[]): void {
+  ctx.clearRect(0, 0, WIDTH, HEIGHT)
+  for (const [i, picture] of pictures.entries()) ctx.drawImage(picture, 10 * (i % 16), 10 * Math.floor(i / 16), 10, 10)
+  ctx.present()
+}
+
+test('the GPU never keeps more than 96 MB, and lets go first of what was drawn longest ago', () => {
+  const { gl } = ctx
+  const kept = new Map<WebGLTexture, number>()
+  const { texImage2D } = gl
+  const note = (...args: unknown[]) => {
+    Reflect.apply(texImage2D, gl, args)
+    const { width, height } = (args.length === 6 ? args[5] : { width: args[3], height: args[4] }) as HTMLCanvasElement
+    kept.set(gl.getParameter(gl.TEXTURE_BINDING_2D), 4 * width * height)
+  }
+  Object.assign(gl, { texImage2D: note })
+  const large = (i: number) => tile(1000, 1000, `rgb(${9 * i},90,90)`)
+  const staying = large(0)
+  const sent = GLBackend.stats.textureUploads
+  for (let i = 1; i <= 26; i++) {
+    show([staying, large(i)])
+    const bytes = [...kept].reduce((sum, [texture, size]) => sum + (gl.isTexture(texture) ? size : 0), 0)
+    expect(bytes).toBeLessThanOrEqual(96e6)
+  }
+  expect(GLBackend.stats.textureUploads - sent).toBe(27)
+}, 60_000)
+
+test('however many pictures of all sizes have come and gone, a frame is drawn in a few calls', () => {
+  for (let size = 100; size < 220; size += 10) {
+    const pictures = Array.from({ length: 60 }, (_, i) => tile(size, size + i, '#486'))
+    for (let i = 0; i < 30; i++) show(pictures)
+    const { drawCalls, textureUploads } = GLBackend.stats
+    show(pictures)
+    expect(GLBackend.stats.drawCalls - drawCalls).toBeLessThan(8)
+    expect(GLBackend.stats.textureUploads).toBe(textureUploads)
+  }
+})
+
 test('the GPU of an old phone, which takes only whole pictures, draws them alike', () => {
   const old = blank()
   const getContext = old.getContext.bind(old) as (name: string, wanted?: object) => unknown
