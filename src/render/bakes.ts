@@ -12,9 +12,6 @@ export const BAKE_MAX_SIDE = 1024
 /** How many pictures a frame may bake. What comes later is drawn in plain 2D. */
 const BUDGET = 512
 
-/** How many it bakes without asking whether they will last. */
-const AT_ONCE = 8
-
 /** Small pictures have a cache of their own, so that many short-lived ones don't drive out the large ones. */
 const SMALL_SIDE = 96
 const MOST_SMALL = 48
@@ -41,9 +38,6 @@ export class Bakes {
   private readonly large: Recent<string, Baked>
   private scratch: Ctx | null = null
   private spent = 0
-  /** What was missing in this frame, and in the one before. */
-  private missed = new Set<string>()
-  private missedBefore = new Set<string>()
 
   constructor(textures: Textures) {
     this.textures = textures
@@ -58,15 +52,6 @@ export class Bakes {
     if (++found.uses === STEADY) this.textures.settle(found.texture)
     stats.bakeCacheHits++
     return found
-  }
-
-  /**
-   * Whether a picture is worth its upload: a frame affords a few new ones. Beyond them, it must have been missing in the
-   * last frame too. What moves and turns looks new in each: no picture would last.
-   */
-  isWanted(key: string): boolean {
-    this.missed.add(key)
-    return this.spent < AT_ONCE || this.missedBefore.has(key)
   }
 
   /** Whether this frame may still bake. */
@@ -96,8 +81,6 @@ export class Bakes {
 
   beginFrame(): void {
     this.spent = 0
-    this.missedBefore = this.missed
-    this.missed = new Set()
   }
 
   /** The context has lost all textures. */
