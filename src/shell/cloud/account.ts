@@ -50,10 +50,6 @@ export function loggedInText(): string {
 }
 
 export function titleAccountToggle(button: HTMLElement): void {
-  if (!cloud.loggedIn) {
-    login()
-    return
-  }
   const leave = () => {
     logout()
     button.textContent = loggedInText()
@@ -61,5 +57,6 @@ export function titleAccountToggle(button: HTMLElement): void {
     // The shell's login comes back, for another account.
     login()
   }
-  UI.confirm('退出 TapTap 登录后，云存档将暂停自动同步（本地存档不受影响）。确认退出？', leave, '退出')
+  if (!cloud.loggedIn) login()
+  else UI.confirm('退出 TapTap 登录后，云存档将暂停自动同步（本地存档不受影响）。确认退出？', leave, '退出')
 }

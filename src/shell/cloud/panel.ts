@@ -17,9 +17,7 @@ function fill(): void {
   list.replaceChildren(...(cloud.loggedIn ? forMember() : forGuest()))
 }
 
-cloud.refreshPanel = () => {
-  if (list.isConnected) fill()
-}
+cloud.refreshPanel = fill
 
 function forMember(): HTMLElement[] {
   const last = cloud.lastSync || '本次会话尚未同步'

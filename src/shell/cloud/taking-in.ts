@@ -32,9 +32,9 @@ export function takeIn(bundle: Bundle, { isAsked, slots }: { isAsked: boolean; s
 
 /** Nobody plays on in a game whose slot now holds another one. */
 function leaveReplacedGame(isAsked: boolean): void {
-  if (!isOvertaken()) return
-  if (isAsked) {
+  if (!isAsked) giveWay()
+  else if (isOvertaken()) {
     Game.toTitle()
     UI.openSlots()
-  } else giveWay()
+  }
 }
