@@ -90,6 +90,16 @@ test('a deleted game stays deleted, here and in the cloud', async () => {
   expect(other.question()).toBeUndefined()
 })
 
+test('however often a game is saved, the service is spared', async () => {
+  const page = await open(newPhone(newCloud()))
+  page.act('login')
+  for (let second = 0; second < 30; second++) {
+    page.save('大师兄', 50 + second)
+    page.wait(1000)
+  }
+  expect(page.shell.calls).toEqual(['download', 'upload', 'upload', 'upload'])
+})
+
 test('nobody is thrown out of a battle', async () => {
   const cloud = newCloud()
   const phone = newPhone(cloud)

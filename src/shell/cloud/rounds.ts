@@ -3,7 +3,7 @@ import { giveUpLate } from './exchange'
 import { hasNews, noteNews } from './memory'
 import { settings } from './settings'
 import { cloud, isLongAgo } from './state'
-import { afterBattle, isAsking } from './talk'
+import { isAsking } from './talk'
 import { upload } from './uploads'
 
 /** How often the cloud is looked after, in milliseconds. */
@@ -11,27 +11,29 @@ const ROUND = 60000
 
 /** Keeps up with what is saved here, and with what may be played elsewhere. */
 export function beginRounds(): void {
-  setTimeout(lookAfter, ROUND)
+  // Each round catches up on whatever was impossible or failed before.
+  const round = () => {
+    setTimeout(round, ROUND)
+    keepUp()
+  }
+  setTimeout(round, ROUND)
   document.addEventListener('visibilitychange', comeBack)
   // The phone may have stood open. What was just pressed goes first.
   window.addEventListener('pointerdown', () => setTimeout(comeBack, 1000))
 }
 
-/** Catches up on whatever was impossible or failed before. */
-function lookAfter(): void {
-  setTimeout(lookAfter, ROUND)
-  keepUp()
-}
+let isUploadDue = false
 
 /** A game has been saved or deleted. What happens in the next seconds goes along. */
 export function onLocalSave(): void {
   noteNews()
-  setTimeout(keepUp, settings._config.gap)
+  if (!isUploadDue) setTimeout(keepUp, settings._config.gap)
+  isUploadDue = true
 }
 
 /** Sends what the cloud doesn't have, unless another phone may have changed it meanwhile. */
 function keepUp(): void {
-  afterBattle()
+  isUploadDue = false
   if (!isFree()) return
   if (cloud.standing === 'unseen' || (hasNews() && isLongAgo(cloud.looked))) compare()
   else if (hasNews()) upload()
