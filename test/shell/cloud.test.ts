@@ -90,6 +90,23 @@ test('a deleted game stays deleted, here and in the cloud', async () => {
   expect(other.question()).toBeUndefined()
 })
 
+test('a game that is deleted while an upload runs goes from the cloud after it', async () => {
+  const cloud = newCloud()
+  const page = await open(newPhone(cloud))
+  page.act('login')
+  page.save('小师妹', 10)
+  page.save('大师兄', 50)
+  page.shell.held = []
+  page.wait(10000)
+  page.YT.Save?.clear(0)
+  const [end] = page.shell.held
+  page.shell.held = null
+  end?.()
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 小师妹: 10, 大师兄: 50 })
+  page.wait(60000)
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 50 })
+})
+
 test('however often a game is saved, the service is spared', async () => {
   const page = await open(newPhone(newCloud()))
   page.act('login')

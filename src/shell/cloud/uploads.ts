@@ -20,7 +20,8 @@ export function upload(isAsked = false): void {
     showNote(ok ? '☁ 存档已同步至云端' : '☁ 云端同步失败')
     if (isAsked) UI.toast(ok ? '已上传到云端' : `上传失败：${friendly(msg)}`)
     else if (!ok) warn(`自动上传失败：${msg ?? ''}`)
-    if (ok) agree(newest)
+    // A game that was deleted meanwhile still has to go.
+    if (ok) agree(newest, allGames()?.count !== count)
     cloud.refreshPanel()
   }
   showNote('☁ 存档上传中…')
