@@ -107,6 +107,19 @@ test('a game that is deleted while an upload runs goes from the cloud after it',
   expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 50 })
 })
 
+test('whoever sets the clock back still sees what is played elsewhere', async () => {
+  const cloud = newCloud()
+  const day = 86400000
+  const phone = newPhone(cloud, { lag: -day })
+  const page = await open(phone)
+  page.act('login')
+  page.play('大师兄', 50)
+  phone.lag = 0
+  cloud.texts.阿岚 = pack(cloud.now + day + 1, { 大师兄: 60 })
+  page.play('大师兄', 51)
+  expect([heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([{ 大师兄: 60 }, { 大师兄: 60 }])
+})
+
 test('however often a game is saved, the service is spared', async () => {
   const page = await open(newPhone(newCloud()))
   page.act('login')

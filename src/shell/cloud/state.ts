@@ -29,6 +29,7 @@ export const cloud = {
 /** Two minutes, in milliseconds: too short to play on another phone, and what may be lost without a question. */
 export const MOMENT = 120000
 
+/** Or not yet, since the player has set the phone's clock back. */
 export function isLongAgo(time: number): boolean {
-  return Date.now() - time >= MOMENT
+  return Math.abs(Date.now() - time) >= MOMENT
 }
