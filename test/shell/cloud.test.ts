@@ -107,6 +107,29 @@ test('a game that is deleted while an upload runs goes from the cloud after it',
   expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 50 })
 })
 
+test('an open question costs nothing of what is played elsewhere meanwhile', async () => {
+  for (const isAsleep of [true, false]) {
+    const cloud = newCloud()
+    const page = await open(newPhone(cloud))
+    page.act('login')
+    page.play('大师兄', 50)
+    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 51 })
+    page.wait(120000)
+    page.save('新人', 1)
+    page.wait(10000)
+    expect(page.question()).toBe(OLDER)
+    if (isAsleep) page.putAway()
+    else page.wait(3600000)
+    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+    // Whoever wakes the phone up is asked no more what isn't true any longer.
+    if (isAsleep) page.takeUp()
+    else page.press('恢复')
+    expect(page.question()).toBeUndefined()
+    page.wait(60000)
+    expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 60, 新人: 1 })
+  }
+})
+
 test('whoever sets the clock back still sees what is played elsewhere', async () => {
   const cloud = newCloud()
   const day = 86400000

@@ -5,7 +5,7 @@ import { begin } from './exchange'
 import { agree, hasNews, recall } from './memory'
 import { warn } from './notes'
 import type { CloudEvent } from './plugin'
-import { cloud, MOMENT } from './state'
+import { cloud, isLongAgo, MOMENT } from './state'
 import { takeIn } from './taking-in'
 import { AHEAD, afterBattle, askToRestore, isAsking, OLDER, tellOnce } from './talk'
 import { upload } from './uploads'
@@ -69,6 +69,6 @@ function ask(text: string, bundle: Bundle): void {
 
 /** What this phone has is sent, as far as it may be, and whoever has waited for the comparison plays. */
 function goOn(): void {
-  if (cloud.standing === 'settled' && hasNews()) upload()
+  if (cloud.standing === 'settled' && hasNews() && !isLongAgo(cloud.looked)) upload()
   if (!isAsking()) releaseEntry()
 }

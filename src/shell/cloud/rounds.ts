@@ -3,7 +3,7 @@ import { giveUpLate } from './exchange'
 import { hasNews, noteNews } from './memory'
 import { settings } from './settings'
 import { cloud, isLongAgo } from './state'
-import { isAsking } from './talk'
+import { dropTalk, isAsking } from './talk'
 import { upload } from './uploads'
 
 /** How often the cloud is looked after, in milliseconds. */
@@ -41,7 +41,10 @@ function keepUp(): void {
 
 /** Whoever comes back to a phone goes on with what he has played elsewhere. */
 function comeBack(): void {
-  if (!document.hidden && isFree() && isLongAgo(cloud.looked)) compare()
+  if (document.hidden || !isLongAgo(cloud.looked)) return
+  // What was asked then may no longer be true.
+  if (cloud.standing === 'unseen') dropTalk()
+  if (isFree()) compare()
 }
 
 function isFree(): boolean {
