@@ -57,7 +57,8 @@ async function tour() {
 
   GM.noEncounter = true
   Game.startNew({ name: '林夏', sect: 'longgong', gender: 'f' })
-  UI.closePanel()
+  // Only a new game hides the place behind a welcome.
+  Game.loadGame()
   const ids = maps.ids()
   for (const [i, id] of [...ids, ids[0]].entries()) {
     Game.enterMap(id)
