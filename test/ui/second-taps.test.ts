@@ -138,6 +138,14 @@ const stories: { [what: string]: Story } = {
     end: ({ UI, World }) => [World.autoQuest?.q?.id, UI.isPanelOpen()],
     left: ['q1', false],
   },
+  'the row that sends the autopilot off, and stops it': {
+    begin({ UI }) {
+      UI.updateQuestTracker()
+      return placeOf('【主线】初入江湖', '#qt-row')
+    },
+    end: ({ World }) => World.autoQuest?.q?.id,
+    left: 'q1',
+  },
 }
 
 test.each(Object.entries(stories))('whoever taps twice on %s loses nothing', async (_, { begin, end, left }) => {

@@ -72,11 +72,19 @@ export function write(node: HTMLElement, text: string): void {
  */
 type Deed = readonly [deed: string, thing: unknown]
 
-/** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
-export function press(node: HTMLElement, action: () => void, sound: SoundName | '' = 'click', deed?: Deed): void {
+/**
+ * Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. An
+ * element that stays, and does something else after a tap, says its deed anew each time.
+ */
+export function press(
+  node: HTMLElement,
+  action: () => void,
+  sound: SoundName | '' = 'click',
+  deed?: Deed | (() => Deed),
+): void {
   tap(node, (event) => {
     event.stopPropagation()
-    answerTap(event, deed ?? [node], () => {
+    answerTap(event, (typeof deed === 'function' ? deed() : deed) ?? [node], () => {
       if (sound) YT.sfx(sound)
       action()
     })

@@ -56,7 +56,9 @@ function qtRow(which: 'main' | 'side', id: string) {
     prog,
     h('span', { class: 'qt-bar' }, fill),
   ])
-  press(row, () => trackerTap(which), '')
+  // Whoever taps twice wants to be on his way, not to be stopped at once.
+  const deed = () => ['autopilot', World.autoQuest] as const
+  press(row, () => trackerTap(which), '', deed)
   return { row, name, goal, prog, fill }
 }
 
