@@ -17,7 +17,8 @@ void main() {
   vUV = aUV;
   vSheet = aSheet;
   vTint = aTint;
-  vPart = aPart;
+  // One that begins where it ends has no end.
+  vPart = aPart.x > aPart.z ? vec4(-1e4, -1e4, 1e4, 1e4) : aPart;
 }`
 
 /** Half precision can't tell the pixels of a large sheet apart. */
@@ -48,7 +49,7 @@ const CORNER = [
   ['aUV', 2, 'FLOAT', 8],
   ['aSheet', 1, 'FLOAT', 16],
   ['aTint', 4, 'UNSIGNED_BYTE', 20],
-  ['aPart', 4, 'FLOAT', 24],
+  ['aPart', 4, 'UNSIGNED_SHORT', 24],
 ] as const
 
 /** Readies a context for quads, without waiting for the GPU. */
@@ -61,7 +62,7 @@ export function preparePipeline(gl: WebGLRenderingContext): WebGLProgram {
   gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, cornersOfAll(), gl.STATIC_DRAW)
   for (const [place, [, count, type, offset]] of CORNER.entries()) {
     gl.enableVertexAttribArray(place)
-    gl.vertexAttribPointer(place, count, gl[type], type === 'UNSIGNED_BYTE', QUAD_BYTES.vertex, offset)
+    gl.vertexAttribPointer(place, count, gl[type], type !== 'FLOAT', QUAD_BYTES.vertex, offset)
   }
   gl.enable(gl.BLEND)
   gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)

@@ -11,16 +11,13 @@ const VERTS_PER_QUAD = 4
  * The place in pixels, the place in the sheet from 0 to 1, the sheet's number in its run, a premultiplied tint, and the
  * part of the sheet that belongs to the picture: what lies around it doesn't pass into its edges.
  */
-const FLOATS_PER_VERT = 10
+const FLOATS_PER_VERT = 8
 const FLOATS_PER_QUAD = VERTS_PER_QUAD * FLOATS_PER_VERT
-
-/** Beyond all pixels that a quad may show. */
-const FAR = 100_000
 
 /** All quads of a frame. Only one renderer is in the middle of a frame at a time. */
 export const BATCH_F32 = new Float32Array(MAX_QUADS * FLOATS_PER_QUAD)
-/** The tint takes the place of one number: a byte for each channel. */
-const TINTS = new Uint32Array(BATCH_F32.buffer)
+/** The tint takes the place of one number: a byte for each channel. So does each corner of the picture's part. */
+const WORDS = new Uint32Array(BATCH_F32.buffer)
 const CHANNELS = new Uint8ClampedArray(BATCH_F32.buffer)
 
 export const QUAD_BYTES = { vertex: 4 * FLOATS_PER_VERT, all: BATCH_F32.byteLength }
@@ -35,6 +32,22 @@ export const SHEETS_PER_RUN = 4
 
 /** A run needs all the sheets at hand. */
 const ALL_USED = 2 ** SHEETS_PER_RUN - 1
+
+/** A corner of the part of a sheet that belongs to a picture. Both shares are stored as whole numbers. */
+const corner = (x: number, y: number) => (x | (y << 16)) >>> 0
+const MOST = 65535
+/** What belongs to a picture that has a sheet of its own: it may be repeated, so there is no end to it. */
+const ENDLESS = [corner(MOST, MOST), 0] as const
+
+/** From the middle of its outermost pixels on, a picture shows nothing else. */
+function partOf({ sheet, x, y, w, h }: Texture): readonly [from: number, to: number] {
+  if (w === sheet.w && h === sheet.h) return ENDLESS
+  const [across, down] = [MOST / sheet.w, MOST / sheet.h]
+  return [
+    corner(Math.ceil((x + 0.5) * across), Math.ceil((y + 0.5) * down)),
+    corner(Math.floor((x + w - 0.5) * across), Math.floor((y + h - 0.5) * down)),
+  ]
+}
 
 const isThere = (sheet?: Sheet): sheet is Sheet => sheet?.isGone === false
 
@@ -96,6 +109,8 @@ export class Quads {
   /** Where the last quad begins in the store, and what it is drawn from. */
   private at = 0
   private texture: Texture | null = null
+  /** The part of its sheet that is its own. */
+  private own: readonly [from: number, to: number] = ENDLESS
 
   constructor(gl: WebGLRenderingContext, textures: Textures) {
     this.gl = gl
@@ -104,7 +119,6 @@ export class Quads {
 
   /** Adds a quad. Its corners, its place in the texture and its tint have to follow. */
   begin(texture: Texture, wanted: Blend, isSmooth = true): void {
-    this.textures.use(texture)
     this.interrupt?.()
     // Without an alpha of its own, light takes nothing from an opaque ground: it needs no run of another mode.
     const isLight = wanted === 'lighter' && this.isOpaque
@@ -118,23 +132,18 @@ export class Quads {
     const sheet = this.numberOf(texture.sheet)
     this.mode = mode
     this.isSmooth = isSmooth
-    this.texture = texture
+    if (texture !== this.texture) {
+      this.texture = texture
+      this.own = partOf(texture)
+      this.textures.use(texture)
+    }
     const at = (this.base + this.count++) * FLOATS_PER_QUAD
     this.at = at
-    const { x, y, w, h } = texture
-    const { w: width, h: height } = texture.sheet
-    // From the middle of its outermost pixels on, a picture shows nothing else. One that is alone may repeat itself.
-    const inset = w === width && h === height ? -FAR : 0.5
-    const left = (x + inset) / width
-    const top = (y + inset) / height
-    const right = (x + w - inset) / width
-    const bottom = (y + h - inset) / height
+    const [from, to] = this.own
     for (let i = at; i < at + FLOATS_PER_QUAD; i += FLOATS_PER_VERT) {
       BATCH_F32[i + 4] = sheet
-      BATCH_F32[i + 6] = left
-      BATCH_F32[i + 7] = top
-      BATCH_F32[i + 8] = right
-      BATCH_F32[i + 9] = bottom
+      WORDS[i + 6] = from
+      WORDS[i + 7] = to
     }
     stats.quads++
   }
@@ -197,10 +206,10 @@ export class Quads {
     CHANNELS[4 * at + 1] = 255 * g
     CHANNELS[4 * at + 2] = 255 * b
     CHANNELS[4 * at + 3] = 255 * a * this.cover
-    const tint = TINTS[at] ?? 0
-    TINTS[at + 10] = tint
-    TINTS[at + 20] = tint
-    TINTS[at + 30] = tint
+    const tint = WORDS[at] ?? 0
+    WORDS[at + 8] = tint
+    WORDS[at + 16] = tint
+    WORDS[at + 24] = tint
   }
 
   /** The colour that white turns into, under an opacity from 0 to 1. */
@@ -224,12 +233,12 @@ export class Quads {
   ): void {
     BATCH_F32[at] = x0
     BATCH_F32[at + 1] = y0
-    BATCH_F32[at + 10] = x1
-    BATCH_F32[at + 11] = y1
-    BATCH_F32[at + 20] = x2
-    BATCH_F32[at + 21] = y2
-    BATCH_F32[at + 30] = x3
-    BATCH_F32[at + 31] = y3
+    BATCH_F32[at + 8] = x1
+    BATCH_F32[at + 9] = y1
+    BATCH_F32[at + 16] = x2
+    BATCH_F32[at + 17] = y2
+    BATCH_F32[at + 24] = x3
+    BATCH_F32[at + 25] = y3
   }
 
   /** Ends the run that is being written. */
@@ -247,8 +256,9 @@ export class Quads {
   /** Has the GPU draw all that is noted down. */
   drain(): void {
     this.close()
-    // Before the next quad, the browser may take the frame and leave an empty one.
+    // Before the next quad, the browser may take the frame and leave an empty one, and textures may move.
     this.isOpaque = false
+    this.texture = null
     if (this.runs.length) {
       const { gl } = this
       gl.bufferSubData(gl.ARRAY_BUFFER, 0, BATCH_F32.subarray(0, this.base * FLOATS_PER_QUAD))

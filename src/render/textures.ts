@@ -9,6 +9,12 @@ const MOST_SOURCES = 384
 /** How much memory the sheets may take together. A phone closes pages that take too much. */
 const MOST_BYTES = 96_000_000
 
+/**
+ * What is on its way to the GPU lies in memory that the browser uses over and over. When this isn't enough, it takes more of
+ * it, and all later frames pay for that: those of a rainy field took half as long again.
+ */
+const MOST_ON_THE_WAY = 2_000_000
+
 const isThere = ({ sheet, w, h }: Texture, width: number, height: number) =>
   !sheet.isGone && w === width && h === height
 
@@ -30,6 +36,8 @@ export class Textures {
   /** Through it, the GPU reads a sheet, or clears it. */
   private window: WebGLFramebuffer | null = null
   private frame = 1
+  /** How many bytes this frame has sent since it last waited. */
+  private onTheWay = 0
   private bytes = 0
 
   constructor(gl: WebGLRenderingContext) {
@@ -69,6 +77,7 @@ export class Textures {
     stats.textureUploads++
     const { gl } = this
     const { width: w, height: h } = picture
+    this.makeWay(4 * w * h)
     const place = stays && canShare(w, h) && this.shared.roomFor(w, h)
     if (place) {
       gl.bindTexture(gl.TEXTURE_2D, place.sheet.handle)
@@ -81,6 +90,15 @@ export class Textures {
     this.own.set(sheet, texture)
     if (stays) this.settle(texture)
     return texture
+  }
+
+  /** Waits until everything sent before is with the GPU, when more is on its way than the browser has memory at hand for. */
+  private makeWay(bytes: number): void {
+    this.onTheWay += bytes
+    if (this.onTheWay <= MOST_ON_THE_WAY) return
+    // A question is answered when everything before it is done.
+    this.gl.getError()
+    this.onTheWay = bytes
   }
 
   private openShared(w: number, h: number): Sheet {
@@ -146,6 +164,7 @@ export class Textures {
 
   /** The frame is drawn. */
   endFrame(): void {
+    this.onTheWay = 0
     const isWaiting = (texture: Texture) => texture.used === this.frame && !texture.sheet.isGone && !this.move(texture)
     this.moving = this.moving.filter(isWaiting)
     // What still lay on the sheet comes again when it is next drawn. That takes time: not every frame may need it.
