@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import type { DynamicNpc } from '../../src/data/people/person'
-import { closeGames, holdGame } from '../harness'
+import { closeGames, holdGame, touch } from '../harness'
 import { pet } from '../rules/characters'
 import { thumb } from './thumb'
 
@@ -153,4 +153,33 @@ test('what the hero gained is offered when nothing else asks for a tap', async (
   wait(1000)
   tap('去加点 ▸')
   expect(UI?.isPanelOpen()).toBe(true)
+})
+
+test('on a long phone a tap above the stage is one beside whatever lies on top', async () => {
+  const { window, YT, wait } = await holdGame({ width: 390, height: 844 })
+  wait(5000)
+  YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
+  wait(1000)
+  const { UI } = YT
+  UI?.closePanel()
+  const left = () => {
+    const place = { x: 195, y: 5 }
+    const target = window.document.elementFromPoint(place.x, place.y) as Element
+    touch(target, 'touchstart', place)
+    touch(target, 'touchend', place)
+    return [UI?.isPanelOpen(), UI?.isAsking(), window.document.querySelector('.dlg-speech')?.textContent]
+  }
+
+  UI?.openSystem()
+  UI?.confirm('继续吗？', () => {})
+  expect([left(), left(), left()]).toEqual([
+    [true, false, undefined],
+    [false, false, undefined],
+    [false, false, undefined],
+  ])
+  UI?.openDialog(DATA.npc('chen') as DynamicNpc)
+  expect(left()).toEqual([true, false, expect.stringContaining('这雾')])
+  UI?.closePanel()
+  UI?.openStatus()
+  expect(left()).toEqual([true, false, undefined])
 })

@@ -27,6 +27,7 @@ const closer = button('panel-close', '×', () => UI.closePanel(), '')
 closer.ariaLabel = '关闭'
 const panel = h('div', { class: 'panel' }, [h('div', { class: 'panel-head' }, [title, closer]), body])
 const layer = h('div', { id: 'modal', class: 'modal' }, panel)
+const surroundings = h('div', { class: 'surroundings' })
 
 type Told = (() => void) | undefined
 
@@ -50,6 +51,15 @@ export function buildModal(): void {
     if (event.target instanceof HTMLInputElement) event.stopPropagation()
   })
   root().append(layer)
+  tap(surroundings, tapCorner)
+  document.body.prepend(surroundings)
+}
+
+/** Most windows are longer or wider than the stage: a tap out there is one beside whatever lies above the game. */
+function tapCorner(): void {
+  const { left, top } = root().getBoundingClientRect()
+  const corner = document.elementFromPoint(left + 1, top + 1)
+  if (corner instanceof HTMLElement && root().contains(corner)) corner.click()
 }
 
 /** The element that everything above the canvas stands in. */
