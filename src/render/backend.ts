@@ -2,6 +2,7 @@ import { store } from '../core'
 import { Bakes } from './bakes'
 import type { Rgba } from './colors'
 import type { Picture } from './dirty'
+import type { Box } from './geometry'
 import { blit, drawPart } from './images'
 import { watchForLoss } from './loss'
 import { openPipeline, type Resize } from './pipeline'
@@ -29,6 +30,8 @@ export class Backend extends Recorder implements GameContext {
   readonly shadow: Shadow
   /** What a developer wants to see: the pictures that are baked, or the largest paths. */
   readonly debugs = { 1: 'paths', 2: 'blits' }[store.text('lxy_gldebug') ?? '']
+  /** All pixels of the canvas. */
+  screen: Box = { left: 0, top: 0, right: 0, bottom: 0 }
   private resizePipeline: Resize | null = null
 
   constructor(canvas: HTMLCanvasElement, gl: WebGLRenderingContext) {
@@ -45,12 +48,18 @@ export class Backend extends Recorder implements GameContext {
 
   private openPipeline(): void {
     this.resizePipeline = openPipeline(this.gl)
-    this.resizePipeline?.(this.canvas.width, this.canvas.height)
+    this.fit()
+  }
+
+  private fit(): void {
+    const { width, height } = this.canvas
+    this.screen = { left: 0, top: 0, right: width, bottom: height }
+    this.resizePipeline?.(width, height)
   }
 
   /** The canvas has a new size. */
   onCanvasResize(): void {
-    this.resizePipeline?.(this.canvas.width, this.canvas.height)
+    this.fit()
     this.shadow.resize()
   }
 
@@ -83,8 +92,8 @@ export class Backend extends Recorder implements GameContext {
   drawImage(picture: Picture, a = 0, b = 0, c?: number, d?: number, e?: number, f = 0, g = 0, h = 0): void {
     if (!picture || picture === this.canvas) return
     const { width, height } = picture
-    if (e === undefined) drawPart(this, picture, 0, 0, width, height, a, b, c ?? width, d ?? height)
-    else drawPart(this, picture, a, b, c ?? 0, d ?? 0, e, f, g, h)
+    if (e === undefined) drawPart(this, picture, width, height, 0, 0, width, height, a, b, c ?? width, d ?? height)
+    else drawPart(this, picture, width, height, a, b, c ?? 0, d ?? 0, e, f, g, h)
   }
 
   /** Draws a baked picture with its upper left corner at a pixel. White turns into the colour. */

@@ -47,6 +47,18 @@ export function boxOf(m: Matrix, x: number, y: number, w: number, h: number): Bo
   }
 }
 
+/** Whether any of a rectangle under a transform lies in a box. Makes no box of its own: every picture is asked. */
+export function isIn(box: Box, { a, b, c, d, e, f }: Matrix, x: number, y: number, w: number, h: number): boolean {
+  const [middleX, middleY] = [x + w / 2, y + h / 2]
+  const across = a * middleX + c * middleY + e
+  const down = b * middleX + d * middleY + f
+  const reachX = (Math.abs(a * w) + Math.abs(c * h)) / 2
+  const reachY = (Math.abs(b * w) + Math.abs(d * h)) / 2
+  return (
+    across + reachX > box.left && across - reachX < box.right && down + reachY > box.top && down - reachY < box.bottom
+  )
+}
+
 export function grown({ left, top, right, bottom }: Box, by: number): Box {
   return { left: left - by, top: top - by, right: right + by, bottom: bottom + by }
 }

@@ -1,16 +1,18 @@
 import type { Backend } from './backend'
 import { WHITE } from './colors'
 import type { Picture } from './dirty'
-import { boxOf, grown } from './geometry'
+import { boxOf, grown, isIn } from './geometry'
 import { compSupported } from './quads'
 import { shadowPad } from './shadow'
 import type { Texture } from './sheets'
 import { isTraced, tracePush } from './trace'
 
-/** Draws a part of a picture, named in the picture's own pixels, into a rectangle. */
+/** Draws a part of a picture of some size, named in the picture's own pixels, into a rectangle. */
 export function drawPart(
   to: Backend,
   picture: Picture,
+  width: number,
+  height: number,
   sx: number,
   sy: number,
   sw: number,
@@ -23,7 +25,6 @@ export function drawPart(
   if (!sw || !sh || !dw || !dh) return
   const { quads, state, textures } = to
   const { alpha, mode, transform } = state
-  const { width, height } = picture
   const isWithin = sx >= 0 && sy >= 0 && sx + sw <= width && sy + sh <= height
   const isOrdinary = isWithin && sw > 0 && sh > 0 && dw > 0 && dh > 0
   if (!isOrdinary || state.clips.length || state.blur > 0 || !compSupported(mode)) {
@@ -36,6 +37,8 @@ export function drawPart(
       `blit src=${width}x${height} dst=${dx},${dy} ${dw}x${dh} srcRect=${[sx, sy, sw, sh]} a=${alpha} comp=${mode}`,
     )
   }
+  // The game also draws what stands close to the screen: it needs no upload before it is seen.
+  if (!isIn(to.screen, transform, dx, dy, dw, dh)) return
   const texture = textures.of(picture, width, height)
   quads.begin(texture, mode, state.isSmooth)
   quads.rectangle(transform, dx, dy, dw, dh)

@@ -31,7 +31,7 @@ export function isBakeable({ blur, clips, mode }: State, style: Style): boolean 
 
 /** Draws what was baked before, or bakes it. When that can't be, it tells why, and nothing is drawn. */
 export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null {
-  const { bakes, canvas, state } = to
+  const { bakes, state } = to
   const { x, y, paint, color = WHITE } = print
   const shadow = state.blur > 0 ? `${state.blur}:${state.shadowColor}` : ''
   const pen = print.isStroke ? penKey(state) : ''
@@ -40,8 +40,7 @@ export function drawPrint(to: Backend, print: Print): 'toobig' | 'budget' | null
   if (!baked) {
     const bounds = print.bounds()
     const box = bounds && grown(bounds, shadowPad(state))
-    const screen = { left: 0, top: 0, right: canvas.width, bottom: canvas.height }
-    if (!box || isEmpty(overlap(box, screen))) return null
+    if (!box || isEmpty(overlap(box, to.screen))) return null
     const [left, top] = [Math.floor(box.left), Math.floor(box.top)]
     const [w, h] = [Math.ceil(box.right) - left, Math.ceil(box.bottom) - top]
     if (w > BAKE_MAX_SIDE || h > BAKE_MAX_SIDE) return 'toobig'

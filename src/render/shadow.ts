@@ -50,11 +50,6 @@ export class Shadow {
     this.forget()
   }
 
-  private get whole(): Box {
-    const { width, height } = this.ctx.canvas
-    return { left: 0, top: 0, right: width, bottom: height }
-  }
-
   /**
    * Draws with everything that the state says, within every clip. The tag tells debuggers why. The box holds whatever may
    * change; null stands for the whole canvas. What can't be drawn changes nothing.
@@ -68,7 +63,7 @@ export class Shadow {
     const isJoining = mode === this.waiting?.mode && mode !== 'multiply'
     if (!isJoining) this.merge()
     const result = this.run(act)
-    this.hold(mode, this.to.state.clips.reduce(withinClip, overlap(box ?? this.whole, this.whole)))
+    this.hold(mode, this.to.state.clips.reduce(withinClip, overlap(box ?? this.to.screen, this.to.screen)))
     return result
   }
 
@@ -82,7 +77,7 @@ export class Shadow {
       ctx.drawImage(to.canvas, 0, 0)
     })
     const result = this.run(act)
-    this.hold('replace', this.whole)
+    this.hold('replace', this.to.screen)
     this.merge()
     return result
   }
