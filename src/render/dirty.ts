@@ -1,11 +1,16 @@
+import type { Texture } from './sheets'
+
 declare global {
   interface HTMLCanvasElement {
     /** The canvas has been drawn on since the GPU got its picture. */
     __ytGLDirty?: boolean
   }
   interface HTMLElement {
-    /** The number under which the GPU knows a picture. */
+    /** A number that no other picture has. */
     __glId?: number
+    /** Where the picture lies on the GPU that last drew it, and where it lies to be repeated. */
+    __glTexture?: Texture
+    __glTile?: Texture
   }
 }
 

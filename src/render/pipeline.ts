@@ -1,5 +1,6 @@
 import { useProgram } from './program'
 import { cornersOfAll, QUAD_BYTES, SHEETS_PER_RUN } from './quads'
+import { SHARED_SIDE } from './sheets'
 
 const VERTEX = `
 attribute vec2 aPos;
@@ -17,8 +18,8 @@ void main() {
   vUV = aUV;
   vSheet = aSheet;
   vTint = aTint;
-  // One that begins where it ends has no end.
-  vPart = aPart.x > aPart.z ? vec4(-1e4, -1e4, 1e4, 1e4) : aPart;
+  // A part that ends before it begins has no end. Only a shared sheet has other parts.
+  vPart = aPart.x > aPart.z ? vec4(-1e4, -1e4, 1e4, 1e4) : aPart / ${2 * SHARED_SIDE}.0;
 }`
 
 /** Half precision can't tell the pixels of a large sheet apart. */
@@ -62,7 +63,7 @@ export function preparePipeline(gl: WebGLRenderingContext): WebGLProgram {
   gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, cornersOfAll(), gl.STATIC_DRAW)
   for (const [place, [, count, type, offset]] of CORNER.entries()) {
     gl.enableVertexAttribArray(place)
-    gl.vertexAttribPointer(place, count, gl[type], type !== 'FLOAT', QUAD_BYTES.vertex, offset)
+    gl.vertexAttribPointer(place, count, gl[type], type === 'UNSIGNED_BYTE', QUAD_BYTES.vertex, offset)
   }
   gl.enable(gl.BLEND)
   gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)

@@ -33,22 +33,6 @@ export const SHEETS_PER_RUN = 4
 /** A run needs all the sheets at hand. */
 const ALL_USED = 2 ** SHEETS_PER_RUN - 1
 
-/** A corner of the part of a sheet that belongs to a picture. Both shares are stored as whole numbers. */
-const corner = (x: number, y: number) => (x | (y << 16)) >>> 0
-const MOST = 65535
-/** What belongs to a picture that has a sheet of its own: it may be repeated, so there is no end to it. */
-const ENDLESS = [corner(MOST, MOST), 0] as const
-
-/** From the middle of its outermost pixels on, a picture shows nothing else. */
-function partOf({ sheet, x, y, w, h }: Texture): readonly [from: number, to: number] {
-  if (w === sheet.w && h === sheet.h) return ENDLESS
-  const [across, down] = [MOST / sheet.w, MOST / sheet.h]
-  return [
-    corner(Math.ceil((x + 0.5) * across), Math.ceil((y + 0.5) * down)),
-    corner(Math.floor((x + w - 0.5) * across), Math.floor((y + h - 0.5) * down)),
-  ]
-}
-
 const isThere = (sheet?: Sheet): sheet is Sheet => sheet?.isGone === false
 
 /** How a quad and what lies beneath it are weighed in each composite mode. Colours are premultiplied. */
@@ -109,8 +93,6 @@ export class Quads {
   /** Where the last quad begins in the store, and what it is drawn from. */
   private at = 0
   private texture: Texture | null = null
-  /** The part of its sheet that is its own. */
-  private own: readonly [from: number, to: number] = ENDLESS
 
   constructor(gl: WebGLRenderingContext, textures: Textures) {
     this.gl = gl
@@ -134,12 +116,11 @@ export class Quads {
     this.isSmooth = isSmooth
     if (texture !== this.texture) {
       this.texture = texture
-      this.own = partOf(texture)
       this.textures.use(texture)
     }
     const at = (this.base + this.count++) * FLOATS_PER_QUAD
     this.at = at
-    const [from, to] = this.own
+    const { from, to } = texture
     for (let i = at; i < at + FLOATS_PER_QUAD; i += FLOATS_PER_VERT) {
       BATCH_F32[i + 4] = sheet
       WORDS[i + 6] = from

@@ -1,5 +1,6 @@
 /** Pixels that the GPU draws from at one time: one picture, or many small ones side by side. */
 export interface Sheet {
+  readonly gl: WebGLRenderingContext
   readonly handle: WebGLTexture | null
   readonly w: number
   readonly h: number
@@ -21,8 +22,23 @@ export interface Place {
 export interface Texture extends Place {
   readonly w: number
   readonly h: number
+  /** The upper left and the lower right corner of what a quad may show of the sheet, each packed into one number. */
+  readonly from: number
+  readonly to: number
   /** The last frame that drew it. */
   used: number
+}
+
+/** A corner in half pixels: two whole numbers of 16 bits. */
+const corner = (x: number, y: number) => x | (y << 16)
+
+/** A picture that lies somewhere. From the middle of its outermost pixels on, it shows nothing else. */
+export function textureAt({ sheet, x, y }: Place, w: number, h: number): Texture {
+  const isAlone = w === sheet.w && h === sheet.h
+  // One that has a sheet to itself may be repeated, so there is no end to it: it ends before it begins.
+  const from = isAlone ? corner(1, 1) : corner(2 * x + 1, 2 * y + 1)
+  const to = isAlone ? 0 : corner(2 * (x + w) - 1, 2 * (y + h) - 1)
+  return { sheet, x, y, w, h, from, to, used: 0 }
 }
 
 /** A new sheet, which is bound and has no pixels yet. */
@@ -32,7 +48,7 @@ export function newSheet(gl: WebGLRenderingContext, w: number, h: number, repeat
   const wrap = repeats ? gl.REPEAT : gl.CLAMP_TO_EDGE
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap)
   gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap)
-  const sheet = { handle, w, h, isSmooth: false, isGone: false, drawn: 0 }
+  const sheet = { gl, handle, w, h, isSmooth: false, isGone: false, drawn: 0 }
   smoothen(gl, sheet, true)
   return sheet
 }
@@ -45,12 +61,13 @@ export function smoothen(gl: WebGLRenderingContext, sheet: Sheet, isSmooth: bool
   sheet.isSmooth = isSmooth
 }
 
-/** The size of a shared sheet, which every GPU allows, and how many there are at most: a frame of a large town fills two. */
-const SHARED = { w: 2048, h: 1024, most: 4 }
-const TALLEST = 512
+/** The sides of a shared sheet, which every GPU allows, and how many there are at most: a large town fills three. */
+export const SHARED_SIDE = 2048
+const MOST_SHARED = 3
+const TALLEST = 1088
 
 /** Whether a picture is small enough to share a sheet. */
-export const canShare = (w: number, h: number): boolean => w <= SHARED.w && h <= TALLEST
+export const canShare = (w: number, h: number): boolean => w <= SHARED_SIDE && h <= TALLEST
 
 /** A part of a sheet, as wide as it is. What lies left of `x` is taken. */
 interface Row extends Place {
@@ -70,7 +87,7 @@ export class SharedSheets {
 
   /** Null when all sheets are full. */
   roomFor(w: number, h: number): Place | null {
-    const fits = (row: Row) => row.h >= h && row.x + w <= SHARED.w
+    const fits = (row: Row) => row.h >= h && row.x + w <= SHARED_SIDE
     const lowest = this.rows.filter(fits).sort((one, other) => one.h - other.h)[0]
     // A row that is much higher would be a waste, unless there is no other.
     const row = lowest && lowest.h < 1.5 * h + 8 ? lowest : (this.newRow(h) ?? lowest)
@@ -85,8 +102,8 @@ export class SharedSheets {
     const h = 16 * Math.ceil(lowest / 16)
     let rest = this.rests.find((one) => one.h >= h)
     if (!rest) {
-      if (this.rests.length === SHARED.most) return null
-      rest = { sheet: this.open(SHARED.w, SHARED.h), x: 0, y: 0, h: SHARED.h }
+      if (this.rests.length === MOST_SHARED) return null
+      rest = { sheet: this.open(SHARED_SIDE, SHARED_SIDE), x: 0, y: 0, h: SHARED_SIDE }
       this.rests.push(rest)
     }
     const row = { ...rest, h }
@@ -99,10 +116,10 @@ export class SharedSheets {
   /** Empties the sheet of which the frame has drawn least, if that was less than a quarter: most of it is holes. */
   clearEmptiest(): void {
     const [rest] = [...this.rests].sort((one, other) => one.sheet.drawn - other.sheet.drawn)
-    if (!rest || rest.sheet.drawn > (SHARED.w * SHARED.h) / 4) return
+    if (!rest || rest.sheet.drawn > SHARED_SIDE ** 2 / 4) return
     const { sheet } = rest
     this.rows = this.rows.filter((row) => row.sheet !== sheet)
-    Object.assign(rest, { sheet: { ...sheet }, y: 0, h: SHARED.h })
+    Object.assign(rest, { sheet: { ...sheet }, y: 0, h: SHARED_SIDE })
     sheet.isGone = true
   }
 
@@ -112,6 +129,7 @@ export class SharedSheets {
 
   /** The context has lost them. */
   forget(): void {
+    for (const { sheet } of this.rests) sheet.isGone = true
     this.rows = []
     this.rests = []
   }

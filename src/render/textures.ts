@@ -1,10 +1,7 @@
-import { type Picture, srcId } from './dirty'
-import { Recent } from './recent'
-import { canShare, newSheet, SharedSheets, type Sheet, type Texture } from './sheets'
+import type { Picture } from './dirty'
+import { canShare, newSheet, SharedSheets, type Sheet, type Texture, textureAt } from './sheets'
 import { stampSheet } from './stamps'
 import { stats } from './stats'
-
-const MOST_SOURCES = 384
 
 /** How much memory the sheets may take together. A phone closes pages that take too much. */
 const MOST_BYTES = 96_000_000
@@ -15,16 +12,12 @@ const MOST_BYTES = 96_000_000
  */
 const MOST_ON_THE_WAY = 2_000_000
 
-const isThere = ({ sheet, w, h }: Texture, width: number, height: number) =>
-  !sheet.isGone && w === width && h === height
-
 /**
  * The game's pictures on the GPU. A picture goes there when it is first drawn, and again once it was drawn on. Pixels that
  * are there never change: a quad that was noted down keeps what it was noted down with.
  */
 export class Textures {
   private readonly gl: WebGLRenderingContext
-  private readonly sources = new Recent<number | string, Texture>(MOST_SOURCES, (texture) => this.release(texture))
   private readonly shared = new SharedSheets((w, h) => this.openShared(w, h))
   /** Sheets that belong to a single picture. */
   private readonly own = new Map<Sheet, Texture>()
@@ -45,25 +38,28 @@ export class Textures {
   }
 
   of(picture: Picture, width: number, height: number): Texture {
-    const id = srcId(picture)
-    const known = this.sources.use(id)
+    const known = picture.__glTexture
     const isChanged = (picture as HTMLCanvasElement).__ytGLDirty === true
-    if (known && !isChanged && isThere(known, width, height)) return known
+    if (known && !isChanged && this.has(known, width, height)) return known
+    if (known) this.release(known)
     // What was drawn on once will be drawn on again: it gets a sheet of its own.
     const texture = this.upload(picture, !known || !isChanged)
     if (isChanged) (picture as HTMLCanvasElement).__ytGLDirty = false
-    this.sources.put(id, texture)
+    picture.__glTexture = texture
     return texture
   }
 
   /** The picture side by side with itself, without end. Its sides have to be powers of two. */
   repeating(picture: Picture): Texture {
-    const id = `${srcId(picture)}r`
-    const known = this.sources.use(id)
-    if (known && isThere(known, picture.width, picture.height)) return known
-    const texture = this.upload(picture, false, true)
-    this.sources.put(id, texture)
-    return texture
+    const known = picture.__glTile
+    if (known && this.has(known, picture.width, picture.height)) return known
+    if (known) this.release(known)
+    picture.__glTile = this.upload(picture, false, true)
+    return picture.__glTile
+  }
+
+  private has({ sheet, w, h }: Texture, width: number, height: number): boolean {
+    return !sheet.isGone && sheet.gl === this.gl && w === width && h === height
   }
 
   /** White shapes, which a tint turns into any colour. The upper left corner is white all over. */
@@ -82,11 +78,11 @@ export class Textures {
     if (place) {
       gl.bindTexture(gl.TEXTURE_2D, place.sheet.handle)
       gl.texSubImage2D(gl.TEXTURE_2D, 0, place.x, place.y, gl.RGBA, gl.UNSIGNED_BYTE, picture)
-      return { ...place, w, h, used: 0 }
+      return textureAt(place, w, h)
     }
     const sheet = this.open(w, h, repeats)
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, picture)
-    const texture = { sheet, x: 0, y: 0, w, h, used: 0 }
+    const texture = textureAt({ sheet, x: 0, y: 0 }, w, h)
     this.own.set(sheet, texture)
     if (stays) this.settle(texture)
     return texture
@@ -184,14 +180,14 @@ export class Textures {
     gl.copyTexSubImage2D(gl.TEXTURE_2D, 0, place.x, place.y, 0, 0, w, h)
     gl.bindFramebuffer(gl.FRAMEBUFFER, null)
     place.sheet.drawn += w * h
-    Object.assign(texture, place)
+    Object.assign(texture, textureAt(place, w, h))
     this.drop(sheet)
     return true
   }
 
   /** The context has lost all textures. */
   forget(): void {
-    this.sources.clear()
+    for (const sheet of this.own.keys()) sheet.isGone = true
     this.shared.forget()
     this.own.clear()
     this.shapes = null
