@@ -92,8 +92,8 @@ export class Backend extends Recorder implements GameContext {
   drawImage(picture: Picture, a = 0, b = 0, c?: number, d?: number, e?: number, f = 0, g = 0, h = 0): void {
     if (!picture || picture === this.canvas) return
     const { width, height } = picture
-    if (e === undefined) drawPart(this, picture, width, height, 0, 0, width, height, a, b, c ?? width, d ?? height)
-    else drawPart(this, picture, width, height, a, b, c ?? 0, d ?? 0, e, f, g, h)
+    if (e === undefined) drawPart(this, picture, 0, 0, width, height, a, b, c ?? width, d ?? height)
+    else drawPart(this, picture, a, b, c ?? 0, d ?? 0, e, f, g, h)
   }
 
   /** Draws a baked picture with its upper left corner at a pixel. White turns into the colour. */

@@ -7,12 +7,10 @@ import { shadowPad } from './shadow'
 import type { Texture } from './sheets'
 import { isTraced, tracePush } from './trace'
 
-/** Draws a part of a picture of some size, named in the picture's own pixels, into a rectangle. */
+/** Draws a part of a picture, named in the picture's own pixels, into a rectangle. */
 export function drawPart(
   to: Backend,
   picture: Picture,
-  width: number,
-  height: number,
   sx: number,
   sy: number,
   sw: number,
@@ -25,6 +23,7 @@ export function drawPart(
   if (!sw || !sh || !dw || !dh) return
   const { quads, state, textures } = to
   const { alpha, mode, transform } = state
+  const { width, height } = picture
   const isWithin = sx >= 0 && sy >= 0 && sx + sw <= width && sy + sh <= height
   const isOrdinary = isWithin && sw > 0 && sh > 0 && dw > 0 && dh > 0
   if (!isOrdinary || state.clips.length || state.blur > 0 || !compSupported(mode)) {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { DATA } from '../../src/data'
 import type { DynamicNpc } from '../../src/data/people/person'
-import { closeGames, holdGame, touch } from '../harness'
+import { closeGames, fingerOn, holdGame, touch } from '../harness'
 import { pet } from '../rules/characters'
 import { thumb } from './thumb'
 
@@ -162,8 +162,8 @@ test('on a long phone a tap above the stage is one beside whatever lies on top',
   wait(1000)
   const { UI } = YT
   UI?.closePanel()
-  const left = () => {
-    const place = { x: 195, y: 5 }
+  const place = { x: 195, y: 5 }
+  const afterTap = () => {
     const target = window.document.elementFromPoint(place.x, place.y) as Element
     touch(target, 'touchstart', place)
     touch(target, 'touchend', place)
@@ -172,14 +172,22 @@ test('on a long phone a tap above the stage is one beside whatever lies on top',
 
   UI?.openSystem()
   UI?.confirm('继续吗？', () => {})
-  expect([left(), left(), left()]).toEqual([
+  expect([afterTap(), afterTap(), afterTap()]).toEqual([
     [true, false, undefined],
     [false, false, undefined],
     [false, false, undefined],
   ])
   UI?.openDialog(DATA.npc('chen') as DynamicNpc)
-  expect(left()).toEqual([true, false, expect.stringContaining('这雾')])
+  expect(afterTap()).toEqual([true, false, expect.stringContaining('这雾')])
   UI?.closePanel()
   UI?.openStatus()
-  expect(left()).toEqual([true, false, undefined])
+  expect(afterTap()).toEqual([true, false, undefined])
+
+  // Who taps through a talk keeps the question at its end.
+  if (UI) UI.dialogLines = () => ['客官里面请。']
+  UI?.openDialog(DATA.npc('kezhan') as DynamicNpc)
+  const finger = fingerOn(window)
+  await finger(place)
+  await finger(place, 200)
+  expect(UI?.isAsking()).toBe(true)
 })

@@ -56,10 +56,11 @@ export function buildModal(): void {
 }
 
 /** Most windows are longer or wider than the stage: a tap out there is one beside whatever lies above the game. */
-function tapCorner(): void {
+function tapCorner(event: TouchEvent | MouseEvent): void {
   const { left, top } = root().getBoundingClientRect()
   const corner = document.elementFromPoint(left + 1, top + 1)
-  if (corner instanceof HTMLElement && root().contains(corner)) corner.click()
+  if (!(corner instanceof HTMLElement && root().contains(corner))) return
+  answerTap(event, [corner, UI.pagesShown], () => corner.click())
 }
 
 /** The element that everything above the canvas stands in. */
