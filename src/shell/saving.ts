@@ -11,9 +11,9 @@ let isFailureTold = false
 /** How far the hero was when he was loaded or last saved. */
 let saved = ''
 
-/** All that makes a game newer than another: where the hero stands, and when he came, doesn't. */
+/** All that makes a game newer than another: how the hero has come where he stands, and when, doesn't. */
 function progress(player: PlayerRecord): string {
-  return JSON.stringify({ ...player, map: 0, px: 0, py: 0, login: 0 })
+  return JSON.stringify({ ...player, map: 0, px: 0, py: 0, steps: 0, lastCity: 0, login: 0 })
 }
 
 /** Whoever only looks at the loaded game leaves it as old as it is. */

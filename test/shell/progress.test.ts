@@ -107,7 +107,7 @@ test('a game gets newer when it is played, not when somebody looks at it', async
   const looked = age(() => {
     Game.continueFrom(0)
     if (World) World.px = 777
-    if (Game.player) Game.player.login.streak++
+    if (Game.player) Object.assign(Game.player, { steps: 99, lastCity: 'changan' }).login.streak++
   })
   expect([looked, Save?.read(0)?.px]).toEqual([left, 777])
   const played = age(() => {
