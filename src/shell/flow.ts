@@ -1,3 +1,4 @@
+import { emit } from '../core'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
@@ -11,6 +12,13 @@ import { claimSlot } from './rivals'
 import { Save } from './saves'
 import { rememberProgress } from './saving'
 import { leaveBattle, playMapMusic } from './steps'
+
+declare module '../core/events' {
+  interface GameEvents {
+    /** A hero is played from now on, a new one or one from a saved game. */
+    'game:begin': undefined
+  }
+}
 
 interface NewHero {
   name: string
@@ -60,6 +68,7 @@ function play(player: PlayerRecord, slot: number): void {
   Game.player = player
   Game.slot = slot
   claimSlot()
+  emit('game:begin', undefined)
 }
 
 /** Opens a panel shortly after an arrival, unless the player has left by then or is looking at another one. */

@@ -153,7 +153,7 @@ export const Save = {
     const t = age || Date.now()
     const done = store.set(KEY + slot, { v: VER, t, d: data, meta: summary(data) } satisfies SaveRecord)
     if (done) {
-      if (!age) YT.cloudSave?.onLocalSave?.()
+      YT.cloudSave?.onLocalSave?.(!age)
       YT.sfx('save')
     }
     return done

@@ -8,14 +8,15 @@ afterEach(closeGames)
 const OLDER = '云端存档比本地旧，覆盖会丢失较新进度。确认仍要恢复？'
 const AHEAD = '云端存档较新，但本机也有未同步的进度，恢复会将其覆盖。确认恢复？'
 
-test('a minute on a new phone wipes no cloud', async () => {
+test('what is played on a new phone wipes no cloud', async () => {
   const cloud = newCloud()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 50 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
   const phone = newPhone(cloud, { isOnline: false })
   let page = await open(phone)
   page.press('开始新的旅程')
   expect(page.YT.UI?.isPanelOpen()).toBe(true)
   page.play('新人', 1)
+  page.play('新人', 2)
   page.close()
 
   phone.isOnline = true
@@ -25,14 +26,14 @@ test('a minute on a new phone wipes no cloud', async () => {
   // A slip of the thumb is no answer, and neither is silence.
   page.window.document.querySelector<HTMLElement>('.confirm-overlay')?.click()
   expect(page.question()).toBeUndefined()
-  page.play('新人', 2)
+  page.play('新人', 3)
   page.wait(120000)
   expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([OLDER, { 大师兄: 50 }])
 
   // Whoever wants neither side replaced is left in peace until he logs in anew, or uploads by hand.
   page.press('取消')
   expect(page.told.at(-1)).toBe('云端存档未改动，可在「☁ 云存档」上传')
-  page.play('新人', 3)
+  page.play('新人', 4)
   page.putAway()
   page.takeUp()
   page.wait(600000)
@@ -41,8 +42,8 @@ test('a minute on a new phone wipes no cloud', async () => {
   expect(page.question()).toBe(OLDER)
   page.press('取消')
   page.act('uploadNow')
-  page.play('新人', 4)
-  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([undefined, { 新人: 4 }])
+  page.play('新人', 5)
+  expect([page.question(), heroes(cloud.texts.阿岚)]).toEqual([undefined, { 新人: 5 }])
 })
 
 test('an evening without network, or without login, is replaced only if the player says so', async () => {
@@ -58,7 +59,7 @@ test('an evening without network, or without login, is replaced only if the play
     for (const lv of [51, 52, 53]) page.play('大师兄', lv)
     page.close()
     cloud.now += 3600000
-    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+    cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
 
     phone.isOnline = true
     page = await open(phone)
@@ -113,17 +114,18 @@ test('an open question costs nothing of what is played elsewhere meanwhile', asy
     const page = await open(newPhone(cloud))
     page.act('login')
     page.play('大师兄', 50)
-    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 51 })
+    cloud.texts.阿岚 = pack(cloud, { 大师兄: 51 })
     page.wait(120000)
     page.save('新人', 1)
     page.wait(10000)
     expect(page.question()).toBe(OLDER)
     if (isAsleep) page.putAway()
     else page.wait(3600000)
-    cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
-    // Whoever wakes the phone up is asked no more what isn't true any longer.
+    cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
+    // What is true by now is asked anew.
     if (isAsleep) page.takeUp()
     else page.press('恢复')
+    page.press('恢复')
     expect(page.question()).toBeUndefined()
     page.wait(60000)
     expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 60, 新人: 1 })
@@ -138,7 +140,7 @@ test('whoever sets the clock back still sees what is played elsewhere', async ()
   page.act('login')
   page.play('大师兄', 50)
   phone.lag = 0
-  cloud.texts.阿岚 = pack(cloud.now + day + 1, { 大师兄: 60 })
+  cloud.texts.阿岚 = pack({ ...cloud, now: cloud.now + day + 1 }, { 大师兄: 60 })
   page.play('大师兄', 51)
   expect([heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([{ 大师兄: 60 }, { 大师兄: 60 }])
 })
@@ -163,9 +165,9 @@ test('nobody is thrown out of a battle', async () => {
   Game.continueFrom(0)
   Game.startBattle([E.monsterRef('paopao')])
   page.putAway()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   page.takeUp()
-  page.wait(300000)
+  page.wait(100000)
   expect([Game.state, heroes(phone)]).toEqual(['battle', { 大师兄: 50 }])
   // What was won in it is newer than the cloud, and yet no reason for a question.
   if (Game.player) Game.player.lv++
@@ -194,7 +196,7 @@ test('an upload whose end is never told is looked after, and stops nothing', asy
     page.shell.tell = tell
     page.wait(110000)
     expect(page.shell.calls).toEqual(['upload'])
-    page.wait(10000)
+    page.wait(11000)
     expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([
       hasArrived ? ['upload', 'download'] : ['upload', 'download', 'upload'],
       { 大师兄: hasArrived ? 50 : 51 },
@@ -204,7 +206,7 @@ test('an upload whose end is never told is looked after, and stops nothing', asy
 
 test('who wants to play logs in, and waits for the comparison, but no longer than 20 seconds', async () => {
   const cloud = newCloud()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 50 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
   const phone = newPhone(cloud, { player: null })
   const page = await open(phone)
   const { Game, Save, UI } = page.YT
@@ -250,14 +252,14 @@ test('a game whose slot is replaced is played no further', async () => {
   page.play('大师兄', 50)
 
   play()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   if (cloudSave?.active) cloudSave.restoreNow()
   saveAll()
   expect([Game.state, page.question(), heroes(phone)]).toEqual(['title', undefined, { 大师兄: 60 }])
 
   // Nobody asked for a late comparison: it has to explain itself.
   play()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 70 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 70 })
   page.shell.tell({ type: 'login', ok: true })
   saveAll()
   expect([Game.state, page.question(), heroes(phone)]).toEqual([
@@ -303,12 +305,15 @@ test('what is saved while an upload runs goes up after it', async () => {
   page.shell.held = null
   page.putAway()
   stale?.()
+  page.wait(1000)
   expect(page.shell.calls.splice(0)).toEqual(['download', 'download'])
 
   // One that was due when the phone fell asleep would wake up before the player does.
+  page.takeUp()
+  page.shell.calls.length = 0
   page.save('大师兄', 53)
   page.putAway()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   page.wait(10000)
   expect([page.shell.calls, heroes(phone)]).toEqual([['download'], { 大师兄: 60 }])
 })
@@ -319,10 +324,10 @@ test('a phone in a pocket sends nothing over what it has just taken in', async (
   page.press('登录 TapTap')
   page.save('大师兄', 50)
   page.putAway()
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 60 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   page.wait(10000)
   // Somebody plays on elsewhere.
-  cloud.texts.阿岚 = pack(cloud.now, { 大师兄: 61 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 61 })
   page.wait(60000)
   expect([page.shell.calls, heroes(cloud.texts.阿岚)]).toEqual([['download', 'download'], { 大师兄: 61 }])
   // Nor does a phone that stands open, on autopilot.
@@ -357,11 +362,11 @@ test('whatever the shell does wrong, the next try is free', async () => {
 
 test('a cloud that this version cannot judge stays as it is, and the player hears of it once', async () => {
   const cloud = newCloud()
-  const games = pack(cloud.now - 1e9, { 大师兄: 50, 小师妹: 20 })
+  const games = pack({ ...cloud, now: cloud.now - 1e9 }, { 大师兄: 50, 小师妹: 20 })
   const mismatch = '云端存档版本不符，未导入'
   for (const [text, complaint] of [
     ['{broken', '云端存档解析失败'],
-    [pack(cloud.now + 1e9, { 大师兄: 50 }).replace('"v":4', '"v":5'), mismatch],
+    [pack({ ...cloud, now: cloud.now + 1e9 }, { 大师兄: 50 }).replace('"v":4', '"v":5'), mismatch],
     // One of its games is from a newer version, or nobody knows how old they are.
     [games.replace('"v":4', '"v":5'), mismatch],
     [games.replace('newest', 'oldest'), mismatch],
@@ -374,6 +379,58 @@ test('a cloud that this version cannot judge stays as it is, and the player hear
     page.wait(60000)
     expect([page.told.slice(1), cloud.texts.阿岚]).toEqual([[complaint], text])
   }
+})
+
+test('games of a newer version stay in the cloud, and those beside them come in if the player wants them', async () => {
+  const cloud = newCloud()
+  const text = pack(cloud, { 大师兄: 50, 小师妹: 20 }).replace('"slot":1,"v":4', '"slot":1,"v":5')
+  cloud.texts.阿岚 = text
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  page.act('login')
+  expect(heroes(phone)).toEqual({})
+  page.act('restoreNow')
+  for (const lv of [51, 52, 53]) page.play('大师兄', lv)
+  expect([heroes(phone), cloud.texts.阿岚]).toEqual([{ 大师兄: 53 }, text])
+})
+
+test('a visit to a friend whose games come from an older version costs neither of them a game', async () => {
+  const cloud = newCloud()
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  page.act('login')
+  page.play('大师兄', 50)
+  cloud.now += 60000
+  cloud.texts.朋友 = pack(cloud, { 朋友: 10 }).replace('played', 'unknown')
+  phone.player = '朋友'
+  page.act('login')
+  expect([heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([{ 朋友: 10 }, { 大师兄: 50 }])
+  phone.player = '阿岚'
+  page.act('login')
+  expect([heroes(phone), heroes(cloud.texts.朋友)]).toEqual([{ 大师兄: 50 }, { 朋友: 10 }])
+})
+
+test('an hour in which nobody plays is no reason for a question', async () => {
+  const cloud = newCloud()
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  const { Game } = page.YT
+  page.act('login')
+  page.play('大师兄', 50)
+  phone.isOnline = false
+  page.wait(3600000)
+  Game.continueFrom(0)
+  for (let i = 0; i < 120; i++) {
+    page.wait(30000)
+    Game.saveGame(true)
+  }
+  if (Game.player) Game.player.lv++
+  Game.saveGame(true)
+  expect(heroes(phone)).toEqual({ 大师兄: 51 })
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
+  phone.isOnline = true
+  page.wait(60000)
+  expect(heroes(phone)).toEqual({ 大师兄: 60 })
 })
 
 test('a week with two phones and one account costs no game', async () => {
@@ -448,8 +505,6 @@ test('a week with two phones and one account costs no game', async () => {
   away.press('退出')
 
   // The weekend: everybody has his own games.
-  expect(away.question()).toBe(OLDER)
-  away.press('恢复')
   home.takeUp()
   expect([heroes(mine), heroes(other), kept()]).toEqual(Array(3).fill({ 大师兄: 55, 小师妹: 20, 新人: 1 }))
   expect(heroes(cloud.texts.朋友).新人).toBe(2)

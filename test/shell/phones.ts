@@ -24,12 +24,14 @@ function pass(cloud: Cloud, ms: number): void {
   }
 }
 
-/** What a phone sends that has these heroes, each at a level, the first in the first slot. */
-export function pack(newest: number, levels: Record<string, number>): string {
+/** What comes of an hour on another phone, which has these heroes, each at a level, the first in the first slot. */
+export function pack({ now, texts }: Cloud, levels: Record<string, number>): string {
+  const { cloud = '云', played = {} } = JSON.parse(texts.阿岚 || '{}')
   const slots = Object.entries(levels).map(([name, lv], slot) => {
-    return { slot, v: 4, t: newest, d: { player: hero({ name, lv }), px: 800, py: 700, time: 0 } }
+    return { slot, v: 4, t: now, d: { player: hero({ name, lv }), px: 800, py: 700, time: 0 } }
   })
-  return JSON.stringify({ app: 'lanxiyu', newest, slots })
+  const seconds = { ...played, elsewhere: (played.elsewhere ?? 0) + 3600 }
+  return JSON.stringify({ app: 'lanxiyu', cloud, played: seconds, newest: now, slots })
 }
 
 /** A phone: what it has stored and its login outlive the game's page. */
@@ -101,11 +103,13 @@ function storageOf(phone: Phone) {
 export async function open(phone: Phone) {
   const { cloud } = phone
   const shell = shellOf(phone)
+  const start = cloud.now
   const game = await holdGame({
     before(window) {
       Object.defineProperty(window, 'localStorage', { value: storageOf(phone) })
       Object.assign(window, { YT: { nativeBridge: { cloudSave: shell.plugin } } })
       window.Date.now = () => cloud.now - phone.lag
+      window.performance.now = () => cloud.now - start
       // Offline it warns every minute, which a browser under test takes its time to pass on.
       window.console.warn = () => {}
     },

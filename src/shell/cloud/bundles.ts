@@ -1,7 +1,8 @@
 import { type CloudExportBlob, gamesOf, Save, type SlotEntry, VER } from '../saves'
+import type { Label, Played } from './decision'
 
-/** What comes from the cloud is foreign: of its fields, only the time has been looked at. */
-export type Bundle = Partial<CloudExportBlob> & { newest: number }
+/** What comes from the cloud is foreign: only its label has been looked at. */
+export type Bundle = Omit<Partial<CloudExportBlob>, 'newest'> & Label
 
 /** All games of this phone, or null if they can't be read: then nothing may be decided about them. */
 export function allGames(): CloudExportBlob | null {
@@ -17,28 +18,41 @@ export function unpack(text: unknown): Bundle | null {
   try {
     const bundle = JSON.parse(String(text))
     if (typeof bundle !== 'object' || !bundle) return null
-    return { ...bundle, newest: Number.isFinite(bundle.newest) ? bundle.newest : 0 }
+    const { cloud, played, newest } = bundle
+    const isCounted = typeof cloud === 'string' && isPlayed(played)
+    const label: Label = isCounted ? { cloud, played, newest } : { cloud: undefined, played: undefined, newest }
+    return { ...bundle, ...label, newest: Number.isFinite(newest) ? newest : 0 }
   } catch {
     return null
   }
 }
 
-/** The newer side wins: which way the games go. */
+/** No phone has a name that every object knows. */
+export function isPlayed(played: unknown): played is Played {
+  if (typeof played !== 'object' || !played) return false
+  return Object.entries(played).every(([name, seconds]) => Number.isFinite(seconds) && !(name in {}))
+}
+
+/** The newer side: which way the games would go by their time stamps. */
 export function resolve(localNewest?: number, cloudNewest?: number): 'upload' | 'download' | 'none' {
   const ahead = (localNewest || 0) - (cloudNewest || 0)
   if (ahead === 0) return 'none'
   return ahead > 0 ? 'upload' : 'download'
 }
 
-/** The slots of a bundle whose games aren't here, or only older ones. */
-export function missingSlots(bundle: Bundle): number[] {
-  const here = Save.slots()
-  return gamesOf(bundle).flatMap(({ slot, t }) => ((here[slot]?.t ?? -1) >= t ? [] : slot))
+/** The games of a bundle, those of a newer version included, which can't come in. */
+export function gamesIn(bundle: Bundle): SlotEntry[] {
+  const newer = Array.isArray(bundle.slots) ? bundle.slots.filter((game) => game?.v > VER) : []
+  return [...gamesOf(bundle), ...newer]
 }
 
-/** Whether a bundle holds games that aren't here, and of which this version can't say how new they are or what they hold. */
-export function isStrange({ newest, slots }: Bundle): boolean {
+/** Those of some games that aren't here as they are there. */
+export function absent(games: SlotEntry[]): SlotEntry[] {
   const here = Save.slots()
-  const isUnknown = (game: SlotEntry | null) => game && here[game.slot]?.t !== game.t && (newest === 0 || game.v > VER)
-  return Array.isArray(slots) && slots.some(isUnknown)
+  return games.filter(({ slot, t }) => here[slot]?.t !== t)
+}
+
+/** Whether a bundle has games of which this version can't say how new they are or what they hold. */
+export function isStrange(bundle: Bundle): boolean {
+  return absent(gamesIn(bundle)).some(({ v }) => v > VER || bundle.newest === 0)
 }

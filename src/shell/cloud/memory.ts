@@ -1,65 +1,140 @@
-import { store } from '../../core'
-import { Save } from '../saves'
-import { allGames } from './bundles'
-import { cloud } from './state'
+import { emit, now, store } from '../../core'
+import { Save, type SlotEntry } from '../saves'
+import { absent, type Bundle, isPlayed } from './bundles'
+import { type Known, type Label, lacking, type Phone, type Played } from './decision'
 
-/**
- * What a phone knows of its cloud, through logouts and restarts. By their times alone, a minute on a new phone would win
- * over the years that wait in the cloud, and five minutes elsewhere over an evening without network.
- */
-interface Memory {
-  /** How new the games were when both sides last agreed; before they ever did, how new this phone's were at first. */
-  since: number
-  hasAgreed?: boolean
-  /** How new the games were that were sent last. They may have arrived without a word. */
-  sent?: number
-  /** When a game was first saved or deleted here since both sides agreed: there is news. */
-  first?: number
-  /** The slots of the cloud for which this phone had no room. */
-  missing?: number[]
+declare module '../../core/events' {
+  interface GameEvents {
+    /** The games of this phone and those of the cloud are the same. */
+    'cloud:synced': undefined
+  }
 }
 
-const KEY = 'lxy_cloud_unseen'
+/** What this phone knows of itself and of the cloud, through restarts and logouts. */
+interface Memory extends Omit<Phone, 'newest' | 'isTaken'> {
+  /** The name under which it counts what is played on it. */
+  name: string
+}
+
+const KEY = 'lxy_cloud_played'
 
 /** Also kept here, since a full device may refuse it. */
-let memory = store.get(KEY) as Memory | undefined
+let memory: Memory
 
-function keep(known: Memory): Memory {
-  store.set(KEY, known)
-  memory = known
-  return known
+function keep(news: Partial<Memory>): void {
+  memory = { ...memory, ...news }
+  store.set(KEY, memory)
 }
 
-/** What is known, and how new the games of this phone are; null if they can't be read. */
-export function recall(): (Memory & { newest: number }) | null {
-  const newest = allGames()?.newest
-  if (newest === undefined) return null
-  const { since, first, ...known } = memory ?? { since: newest }
-  // A full device may have refused to note a save.
-  return { ...keep({ ...known, since, first: first ?? (newest > since ? since : undefined) }), newest }
+export function openMemory(): void {
+  const stored = store.get(KEY)
+  if (isMemory(stored)) memory = stored
+  else {
+    const { count, newest } = Save.exportAll()
+    const known = count > 0 ? uncounted(newest) : { played: {}, newest }
+    keep({ name: newName(), played: known.played, known, hasLoggedIn: false, missing: [] })
+  }
 }
 
-/** A game has been saved or deleted here. */
-export function noteNews(): void {
-  if (memory) keep({ ...memory, first: memory.first ?? Date.now() })
+function isMemory(stored: unknown): stored is Memory {
+  const { name, played, known, missing } = (stored ?? {}) as Partial<Memory>
+  return typeof name === 'string' && isPlayed(played) && isPlayed(known?.played) && Array.isArray(missing)
 }
 
+/** Games that nobody has counted pass for a day of play. Two phones that have the same ones agree on its name. */
+function uncounted(newest: number): Known {
+  return { played: { [`t${newest}`]: 86400 }, newest }
+}
+
+function newName(): string {
+  return Math.random().toString(36).slice(2, 10)
+}
+
+/** Perhaps to another account, which has another cloud. */
+export function noteLogin(): void {
+  keep({ hasLoggedIn: true })
+}
+
+/** When a game was last written or begun, or the page shown. */
+let marked = 0
+
+/** The time since the last mark has been played if there is news now, and has passed idly if not. */
+export function mark(isNews = false): void {
+  const { name, played } = memory
+  const seconds = Math.max(1, Math.round((now() - marked) / 1000))
+  marked = now()
+  if (isNews) keep({ played: { ...played, [name]: (played[name] ?? 0) + seconds } })
+}
+
+export function recall(): Phone {
+  const isTaken = !memory.missing.every(Save.isFree)
+  return { ...memory, isTaken, newest: Save.exportAll().newest }
+}
+
+/** Whether there is something to send. Without games there is none: no cloud is ever emptied. */
 export function hasNews(): boolean {
-  return memory?.first !== undefined
+  const { played, known } = memory
+  const { count, newest } = Save.exportAll()
+  return count > 0 && (newest > known.newest || lacking(played, known.played) > 0)
 }
 
-/** The games go up. How new they pass for: no older than before, if one was deleted or if this phone's clock is slow. */
-export function noteSending(newest: number): number {
-  const { since, first } = recall() ?? { since: 0 }
-  const sent = first === undefined ? newest : Math.max(newest, first > since ? since : since + 1)
-  keep({ ...memory, since, sent })
-  return sent
+let isSettled = false
+let lastSync = ''
+
+/** Whether news may replace what the cloud holds: not before that was seen, nor while some of it is missing here. */
+export function mayReplace(): boolean {
+  return isSettled
 }
 
-/** This phone has what the cloud holds, but for the missing slots. From now on its news, old or to come, may go up. */
-export function agree(since: number, isNewsLeft = false, missing: number[] = []): void {
-  keep({ since, hasAgreed: true, first: isNewsLeft ? memory?.first : undefined, missing })
-  recall()
-  cloud.standing = 'settled'
-  if (since && !hasNews()) cloud.lastSync = Save.timeText(Date.now())
+export function doubt(): void {
+  isSettled = false
+}
+
+/** When both sides were last known to be equal, for the player to read. */
+export function lastSyncText(): string {
+  return lastSync
+}
+
+/** This phone has what the cloud holds, but for the missing slots. An empty cloud gets a name. */
+export function agree(label: Label | null, own: Partial<Memory> = {}): void {
+  const { cloud = memory.known.cloud, played = memory.known.played, newest } = label ?? uncharted()
+  keep({ missing: [], ...own, known: { cloud, played, newest }, hasLoggedIn: false })
+  isSettled = memory.missing.length === 0
+  if (newest === 0 || hasNews()) return
+  lastSync = Save.timeText(Date.now())
+  emit('cloud:synced', undefined)
+}
+
+function uncharted(): Label {
+  return { cloud: newName(), played: {}, newest: 0 }
+}
+
+/** These games of a bundle have come in, as far as there was room, and with them what was played of them. */
+export function adopt(bundle: Bundle, games: SlotEntry[]): void {
+  const { name, played, known, hasLoggedIn } = memory
+  // After a login, games from an older version may be anybody's.
+  const isForeign = hasLoggedIn && !bundle.played
+  const label = isForeign ? { ...uncounted(bundle.newest), cloud: newName() } : bundle
+  const came = label.played ?? known.played
+  const haveOthersStayed = Save.slots().some((here, slot) => here && !games.some((game) => game.slot === slot))
+  const all = haveOthersStayed ? higher(played, came) : came
+  agree(label, {
+    // No later second may pass for one that was given up.
+    name: lacking(played, all) > 0 ? newName() : name,
+    played: all,
+    missing: absent(games).map(({ slot }) => slot),
+  })
+}
+
+/** What the games that go up say of themselves. They may take the place of others, which the player has refused. */
+export function label(newest: number, refused?: Label): Label {
+  const { played, known, hasLoggedIn } = memory
+  const cloud = refused?.cloud ?? (hasLoggedIn ? undefined : known.cloud) ?? newName()
+  keep({ played: higher(played, refused?.played ?? {}), known: { ...known, cloud } })
+  return { cloud, played: memory.played, newest }
+}
+
+function higher(some: Played, others: Played): Played {
+  const names = Object.keys({ ...some, ...others })
+  return Object.fromEntries(names.map((name) => [name, Math.max(some[name] ?? 0, others[name] ?? 0)]))
 }

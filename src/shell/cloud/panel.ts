@@ -1,8 +1,9 @@
+import { on } from '../../core'
 import { UI } from '../../ui'
 import { button, h } from '../../ui/parts/elements'
-import { askWhetherLoggedIn, login } from './account'
-import { restoreNow, uploadNow } from './by-hand'
-import { cloud } from './state'
+import { askWhetherLoggedIn, isLoggedIn, login } from './login'
+import { lastSyncText } from './memory'
+import { restoreNow, uploadNow } from './syncing'
 
 const list = h('div', { class: 'btn-list' })
 
@@ -14,13 +15,14 @@ export function openPanel(): void {
 }
 
 function fill(): void {
-  list.replaceChildren(...(cloud.loggedIn ? forMember() : forGuest()))
+  list.replaceChildren(...(isLoggedIn() ? forMember() : forGuest()))
 }
 
-cloud.refreshPanel = fill
+on('cloud:login', fill)
+on('cloud:synced', fill)
 
 function forMember(): HTMLElement[] {
-  const last = cloud.lastSync || '本次会话尚未同步'
+  const last = lastSyncText() || '本次会话尚未同步'
   return [
     h('p', { text: `已登录 TapTap · 最近同步：${last}。写档后 10 秒自动上传；换机登录后自动比对恢复。` }),
     button('btn big primary', '上传到云端（覆盖云端）', uploadNow),
