@@ -155,15 +155,19 @@ test('however often a game is saved, the service is spared', async () => {
   expect(page.shell.calls).toEqual(['download', 'upload', 'upload', 'upload'])
 })
 
-test('nobody is thrown out of a battle', async () => {
+test('nobody is thrown out of a battle, during which what was played before goes up', async () => {
   const cloud = newCloud()
   const phone = newPhone(cloud)
   const page = await open(phone)
   const { Game } = page.YT
   page.act('login')
-  page.play('大师兄', 50)
+  page.play('大师兄', 49)
+  page.wait(120000)
+  page.save('大师兄', 50)
   Game.continueFrom(0)
   Game.startBattle([E.monsterRef('paopao')])
+  page.wait(10000)
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 50 })
   page.putAway()
   cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   page.takeUp()

@@ -89,12 +89,12 @@ function restored({ ok, msg, found, blob }: CloudEvent): void {
 
 /** Brings both sides together. Whoever asks for the games of the cloud sends nothing by that. */
 function follow(bundle: Bundle, isAsked = false): void {
-  doubt()
-  // Nobody is thrown out of a battle, or asked in it: its end looks anew.
-  if (Game.battle) return
   const phone = recall()
   const way = decide(phone, bundle)
   if (way === 'up') agree(bundle)
+  else doubt()
+  // Nobody is thrown out of a battle, or asked in it: its end looks anew.
+  if (Game.battle) return
   if (way === 'in') takeIn(bundle, isAsked)
   else if (way === 'rest') takeIn(bundle, isAsked, phone.missing)
   else if (way === 'ask' || (isAsked && hasNews())) ask(bundle)
