@@ -47,6 +47,17 @@ test('an action keeps the panel open and silent, under one layer that shows the 
   expect([card(), UI.isPanelOpen()], 'the slot itself was not pressed').toEqual([[], true])
 })
 
+test('the last enhancement leaves the button that takes the piece off where it was', () => {
+  const p = play({ lv: 20, money: 1e5, bag: [] })
+  piece(p, 'h_0', { enh: 9 })
+  E.equipAt(p, 0)
+  E.bagAdd(p, 'rongjing', 99)
+  UI.openEquip('helm')
+  const place = () => find('卸下', '.char-pop').getBoundingClientRect().toJSON()
+  const before = place()
+  expect([press('强化 +1')[1], place()]).toEqual(['布帽 强化至 +10', before])
+})
+
 test('a card acts on the very thing that was pressed, and on nothing once that is gone', () => {
   const p = play({ lv: 20, money: 0, bag: [{ id: 'p_tmap', n: 1, spot: E.rollTreasureSpot() }] })
   const weak = piece(p, 'h_0')
