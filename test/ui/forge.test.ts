@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { E } from '../../src/rules'
 import { UI } from '../../src/ui'
 import { h } from '../../src/ui/parts/elements'
@@ -8,6 +8,8 @@ import { buildScreens, play, texts, told } from './playing'
 import { thumb } from './thumb'
 
 document.body.append(h('div', { id: 'ui' }))
+/** The browser's own, which no test holds. */
+const frame = window.requestAnimationFrame
 buildScreens()
 const { tap, find } = thumb(window as unknown as GameWindow)
 
@@ -48,15 +50,22 @@ test('who spends the last essence stays where he was in the list', () => {
   expect(document.querySelector('.forge-stage > .scroll')?.scrollTop).toBeGreaterThan(1000)
 })
 
-test('the chosen piece stays in view while the others make room for its work', () => {
+test('the chosen piece stays in view while the others make room for its work, and when another work begins', async () => {
   const p = play({ lv: 20, bag: [] })
-  for (let i = 0; i < 29; i++) piece(p, 'a_0')
+  for (let i = 0; i < 60; i++) piece(p, 'a_0')
   UI.openForge()
   tap('镶嵌')
+  vi.advanceTimersByTime(2000)
   tap([...document.querySelectorAll('.choice')].at(-1) as Element)
-  const [list, chosen] = ['.choices', '.choice.on'].map((one) => document.querySelector(one)?.getBoundingClientRect())
-  expect(chosen?.top).toBeGreaterThanOrEqual(list?.top ?? 0)
-  expect(chosen?.bottom).toBeLessThan((list?.bottom ?? 0) + 1)
+  const below = () => {
+    const [list, chosen] = ['.choices', '.choice.on'].map((one) => document.querySelector(one)?.getBoundingClientRect())
+    return Math.round((list?.bottom ?? 0) - (chosen?.bottom ?? Number.NaN))
+  }
+  expect(below()).toBe(0)
+  tap('改造')
+  // The browser finds out what is out of view, and lays out no more of it.
+  for (let i = 0; i < 3; i++) await new Promise(frame)
+  expect(below()).toBe(0)
 })
 
 test('a gem comes out for a feather first, then for essence, and for nothing else', () => {
