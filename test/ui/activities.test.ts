@@ -28,11 +28,11 @@ test('whoever claims one achievement after another stays where he was', () => {
   expect([title(), texts('#modal .txt')]).toEqual(['成就图鉴（7/35）', ['已达成 7 / 35 · 7 项奖励待领取']])
   const list = () => document.querySelector('.ach-grid') ?? document.body
   list().scrollTop = 1e6
-  const { scrollTop } = list()
+  const { scrollTop, scrollHeight } = list()
   click('领取')
   expect(player.ach[DATA.ACHIEVEMENTS.at(-1)?.id ?? '']).toBe('claimed')
   expect(scrollTop).toBeGreaterThan(500)
-  expect(scrollTop - list().scrollTop, 'the last row is lower without its button').toBeLessThan(80)
+  expect([list().scrollTop, list().scrollHeight], 'the last row has lost its button').toEqual([scrollTop, scrollHeight])
   UI.closePanel()
   UI.openAchievements()
   expect(list().scrollTop).toBe(0)

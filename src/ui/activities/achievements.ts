@@ -14,17 +14,19 @@ import './achievements.css'
 export function openAchievements(): void {
   const { player } = YT.Game
   if (!player) return
-  // After a claim the cards are built anew, and stay where they were.
-  const scrolled = $('#modal .ach-grid')?.scrollTop ?? 0
   const all = DATA.ACHIEVEMENTS
   const got = Ach.count(player)
   const ready = all.filter(({ id }) => player.ach?.[id] === 'ready').length
   const text = `已达成 ${got} / ${all.length}${ready > 0 ? ` · ${ready} 项奖励待领取` : ''}`
-  const grid = h(
-    'div',
-    { class: 'ach-grid scroll' },
-    all.map((one) => card(player, one)),
-  )
+  const cards = all.map((one) => card(player, one))
+  const grid = h('div', { class: 'ach-grid scroll' }, cards)
+  // After a claim the cards are built anew, and stay where they were, though one has lost its button.
+  const old = $('#modal .ach-grid')
+  const scrolled = old?.scrollTop ?? 0
+  cards.forEach(({ style }, i) => {
+    const before = old?.children[i]
+    if (before) style.minHeight = getComputedStyle(before).height
+  })
   UI.openPanel(
     `成就图鉴（${got}/${all.length}）`,
     (body) => {
