@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import type { ActiveCloudSave } from '../../src/shell/cloud'
-import { closeGames, standIn } from '../harness'
+import { closeGames, standIn, touch } from '../harness'
 import { hero } from '../rules/characters'
 import { atTitle, inWorld } from '../shell/playing'
 
@@ -50,6 +50,19 @@ test('the first hero: from the title to a chosen slot', async () => {
   expect(texts(page, '.title-menu .btn')).toEqual(['继续游戏', '开始新的旅程', '设 置', '关 于'])
   YT.UI?.showCreate(1)
   expect(texts(page, '#scr-create .on b, #scr-create .tab.on')).toEqual(['虎贲', '女'])
+})
+
+test('a touch beside the name closes the keyboard, on the stage and off it', async () => {
+  const page = await atTitle()
+  const { document } = page.window
+  page.YT.UI?.showCreate()
+  const name = all(page, '#name-input')[0]
+  const isOpenAfter = (selector: string) => {
+    name?.focus()
+    touch(document.querySelector(selector) as Element, 'touchstart', { x: 0, y: 0 })
+    return document.activeElement === name
+  }
+  expect(['#name-input', '.cp-desc', '.surroundings'].map(isOpenAfter)).toEqual([true, false, false])
 })
 
 test('whatever sect is looked at, what stands below keeps its place', async () => {

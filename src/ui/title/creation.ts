@@ -59,8 +59,8 @@ export function buildCreation(): HTMLElement {
       button('btn big primary', '踏入三界', enter, 'levelup'),
     ]),
   ])
-  // A touch that a button answers leaves the keyboard open.
-  screen.addEventListener('touchstart', ({ target }) => target !== nameField && nameField.blur(), { passive: true })
+  // A touch that anything answers, on the stage or beside it, leaves the keyboard open.
+  document.addEventListener('touchstart', ({ target }) => target !== nameField && nameField.blur(), { passive: true })
   return screen
 }
 
