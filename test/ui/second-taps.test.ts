@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Fighter } from '../../src/battle/fighter'
 import type { DynamicNpc } from '../../src/data/people/person'
 import { closeGames, fingerOn, holdGame } from '../harness'
 import { pet } from '../rules/characters'
@@ -6,6 +7,7 @@ import { at } from './playing'
 import { thumb } from './thumb'
 
 type Begun = Awaited<ReturnType<typeof begin>>
+type Place = { x: number; y: number }
 
 /** A hero on a small phone, who has all that this file's stories take. */
 async function begin() {
@@ -39,14 +41,14 @@ function placeOf(text: string, within = '') {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
-async function tapTwice(place: { x: number; y: number }): Promise<void> {
+async function tapTwice(place: Place): Promise<void> {
   await game.finger(place)
-  await game.finger(place, 200)
+  await game.finger(place, 260)
 }
 
 /** What lies under the finger, and what is left of it after two taps. */
 interface Story {
-  begin(game: Begun): { x: number; y: number }
+  begin(game: Begun): Place
   end(game: Begun): unknown
   left: unknown
 }
@@ -243,4 +245,30 @@ test('a talk is read as fast as a finger taps', async () => {
   UI.openDialog(DATA.npc('yao') as DynamicNpc)
   await tapTwice({ x: 180, y: 200 })
   expect(game.find('三').checkVisibility()).toBe(true)
+})
+
+test('a quick second tap on what lies above the battlefield reaches no fighter', async () => {
+  const { YT, UI, E, p, tap, finger, window } = game
+  for (const id of ['baozi', 'jc1', 'jc2', 'jc3', 'guiwan']) E.bagAdd(p, id)
+  YT.Game.startBattle([E.monsterRef('haiturtle')])
+  const { battle } = YT.Game
+  const [foe] = battle?.enemies ?? []
+  if (!battle || !foe) throw new Error('nobody fights')
+  Object.assign(battle, { phase: 'command', _shatter: null })
+  UI.updateBattleUI()
+  // The small phone shows two thirds of each pixel.
+  const bodyOf = ({ bx, by }: Fighter): Place => ({ x: (bx * 2) / 3, y: ((by - 40) * 2) / 3 })
+
+  const { x, y } = bodyOf(foe)
+  for (const open of [() => tap('道具'), () => UI.showUnitCard(foe), () => tap('逃跑')]) {
+    open()
+    await tapTwice({ x, y })
+    expect([window.document.elementFromPoint(x, y)?.id, battle.phase]).toEqual(['game', 'command'])
+  }
+  tap('道具')
+  for (const animation of window.document.getAnimations()) animation.finish()
+  await tapTwice(bodyOf(battle.playerUnit))
+  expect(battle.targeting?.side, 'a medicine waits for whoever needs it').toBe('ally')
+  await finger(bodyOf(battle.playerUnit))
+  expect(battle.phase).toBe('resolve')
 })

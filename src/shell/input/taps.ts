@@ -5,10 +5,9 @@ import { Game } from '../game'
 
 /** A tap on the canvas at a logical point. In the world it stops whatever walks by itself, in battle it picks a unit. */
 export function onTap(event: TouchEvent | MouseEvent, x: number, y: number): void {
-  if (UI.isPanelOpen()) return
+  // What the finger means may have lain above the canvas a moment ago.
+  if (UI.isPanelOpen() || isStray(event)) return
   if (Game.state === 'world') {
-    // The panel that sent the hero off lay here a moment ago.
-    if (isStray(event)) return
     if (World.autoQuest) World.stopAutoQuest('已手动操作，停止自动执行')
     World.cancelTreasureHunt()
   } else if (Game.state === 'battle' && Game.battle) {
