@@ -4,8 +4,8 @@ import { now } from './device'
 const HASTE = 400
 /** Whoever goes on tapping waits no longer than this. */
 const LONGEST = 1000
-/** How many pixels the second tap may lie from the first. */
-const REACH = 24
+/** How many pixels the second tap may lie from the first. On a phone held sideways, the next control is only 24 away. */
+const REACH = 20
 
 type Tap = TouchEvent | MouseEvent
 

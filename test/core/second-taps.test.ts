@@ -29,9 +29,9 @@ async function answersTo(...taps: Tap[]): Promise<string> {
 }
 
 test.each<[string, Tap[], string]>([
-  ['hits what has come under the finger', [['card'], ['page', 399, 124]], 'card'],
+  ['hits what has come under the finger', [['card'], ['page', 399, 120]], 'card'],
   ['comes late enough', [['card'], ['page', 401]], 'card page'],
-  ['lies elsewhere', [['card'], ['page', 100, 125]], 'card page'],
+  ['lies elsewhere', [['card'], ['page', 100, 121]], 'card page'],
   ['is for the same control', [['plus'], ['plus', 100], ['minus', 399]], 'plus plus'],
   [
     'is followed by others, which wait a second at most',

@@ -10,8 +10,8 @@ type Begun = Awaited<ReturnType<typeof begin>>
 type Place = { x: number; y: number }
 
 /** A hero on a small phone, who has all that this file's stories take. */
-async function begin() {
-  const { window, YT, wait } = await holdGame({ width: 360, height: 640 })
+async function begin(size = { width: 360, height: 640 }) {
+  const { window, YT, wait } = await holdGame(size)
   wait(5000)
   YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
   wait(1000)
@@ -271,4 +271,14 @@ test('a quick second tap on what lies above the battlefield reaches no fighter',
   expect(battle.targeting?.side, 'a medicine waits for whoever needs it').toBe('ally')
   await finger(bodyOf(battle.playerUnit))
   expect(battle.phase).toBe('resolve')
+})
+
+test('on a phone held sideways, where everything is smaller, a neighbour is no second tap', async () => {
+  game = await begin({ width: 844, height: 390 })
+  const { UI, p, finger } = game
+  p.points = 4
+  UI.openStatus()
+  const places = [1, 2].map((row) => placeOf('＋', `.attribute:nth-last-child(${row})`))
+  for (const place of [...places, ...places]) await finger(place, 200)
+  expect(p.points).toBe(0)
 })
