@@ -1,7 +1,11 @@
 import { now } from './device'
 
 /** Milliseconds in which a finger that taps twice still means what it saw before. */
-const HASTE = 400
+const HASTE = 300
+/** A finger that has tapped one thing again and again takes longer to stop. */
+const HABIT = 600
+/** Nobody has seen an answer sooner after it was given. */
+const GLANCE = 100
 /** Whoever goes on tapping waits no longer than this. */
 const LONGEST = 1000
 /** How many pixels the second tap may lie from the first. On a phone held sideways, the next control is only 24 away. */
@@ -21,7 +25,7 @@ export function isStray(event: Tap, control: Control = []): boolean {
   if (!finger || event.timeStamp >= answered.until) return false
   if (Math.hypot(finger.clientX - answered.x, finger.clientY - answered.y) > REACH) return false
   if (areSame(control, answered.control)) return false
-  answered.until = Math.min(event.timeStamp + HASTE, answered.latest)
+  answered.until = Math.max(answered.until, Math.min(event.timeStamp + HASTE, answered.latest))
   return true
 }
 
@@ -30,8 +34,12 @@ export function answerTap(event: Tap, control: Control, answer: () => void): voi
   if (isStray(event, control)) return
   answer()
   const finger = fingerOf(event)
-  const time = now()
-  if (finger) answered = { control, x: finger.clientX, y: finger.clientY, until: time + HASTE, latest: time + LONGEST }
+  if (!finger) return
+  const { clientX: x, clientY: y } = finger
+  const { timeStamp: time } = event
+  const isHabit = time < answered.latest && areSame(control, answered.control)
+  const until = Math.max(time + (isHabit ? HABIT : HASTE), now() + GLANCE)
+  answered = { control, x, y, until, latest: time + LONGEST }
 }
 
 /** Where a finger or the mouse has tapped. Keys and scripts press what they mean. */

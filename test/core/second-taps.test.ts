@@ -13,11 +13,16 @@ const answers: string[] = []
 beforeAll(() => {
   ground.style.cssText = 'position: fixed; inset: 0'
   document.body.append(ground)
-  tap(ground, (event) => answerTap(event, [control], () => answers.push(control)))
+  tap(ground, (event) => answerTap(event, [control], answer))
 })
 afterAll(() => {
   vi.restoreAllMocks()
 })
+
+function answer(): void {
+  answers.push(control)
+  if (control === 'slow') vi.mocked(performance.now).mockReturnValueOnce(performance.now() + 900)
+}
 
 /** What answers, where one control after the other lies under the finger. */
 async function answersTo(...taps: Tap[]): Promise<string> {
@@ -29,13 +34,14 @@ async function answersTo(...taps: Tap[]): Promise<string> {
 }
 
 test.each<[string, Tap[], string]>([
-  ['hits what has come under the finger', [['card'], ['page', 399, 120]], 'card'],
-  ['comes late enough', [['card'], ['page', 401]], 'card page'],
-  ['lies elsewhere', [['card'], ['page', 100, 121]], 'card page'],
-  ['is for the same control', [['plus'], ['plus', 100], ['minus', 399]], 'plus plus'],
+  ['hits what has come under the finger', [['card'], ['page', 299, 120]], 'card'],
+  ['comes late enough', [['sheet'], ['page', 301]], 'sheet page'],
+  ['lies elsewhere', [['plus'], ['minus', 100, 121]], 'plus minus'],
+  ['is for the same control, and one more is not', [['bun'], ['bun', 390], ['hat', 599]], 'bun bun'],
+  ['comes before a slow phone has shown the answer', [['slow'], ['page', 500], ['page', 499]], 'slow'],
   [
     'is followed by others, which wait a second at most',
-    [['card'], ['page', 300], ['page', 300], ['page', 399], ['page', 2]],
+    [['card'], ['page', 299], ['page', 299], ['page', 299], ['page', 102], ['page', 2]],
     'card page',
   ],
 ])('a second tap %s', async (_, taps, answered) => {

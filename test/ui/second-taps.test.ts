@@ -155,6 +155,59 @@ test.each(Object.entries(stories))('whoever taps twice on %s loses nothing', asy
   expect(end(game)).toEqual(left)
 })
 
+/** What is tapped in an even rhythm, as often as it takes. */
+const rhythms: { [what: string]: Story & { taps: number } } = {
+  'makes five pieces': {
+    begin({ E, UI, p }) {
+      for (const id of ['rongjing', 'ess_dh']) E.bagAdd(p, id, 99)
+      UI.openForge()
+      return placeOf('打造', '.plan:nth-child(2)')
+    },
+    taps: 5,
+    end: ({ E, p }) => E.bagCount(p, 'ess_dh'),
+    left: 94,
+  },
+  'sells three pieces': {
+    begin({ E, UI, p, tap }) {
+      for (const id of ['h_0', 'a_0', 'n_0', 'h_0']) E.bagAdd(p, id)
+      UI.openShop('yao')
+      tap('出售')
+      return placeOf('出售', '.ware:first-child')
+    },
+    taps: 3,
+    end: ({ p }) => p.bag.length,
+    left: 1,
+  },
+  'closes a card and the shop below it': {
+    begin({ UI, tap }) {
+      UI.openShop('yao')
+      tap('金创药')
+      return { x: 180, y: 4 }
+    },
+    taps: 2,
+    end: ({ UI }) => UI.isPanelOpen(),
+    left: false,
+  },
+  'eats a bun and opens the bag again': {
+    begin({ E, UI, p, tap }) {
+      E.bagAdd(p, 'baozi', 2)
+      p.hp = 1
+      UI.openBag()
+      tap('包子')
+      return placeOf('使用')
+    },
+    taps: 2,
+    end: ({ E, UI, p }) => [E.bagCount(p, 'baozi'), UI.isPanelOpen()],
+    left: [1, true],
+  },
+}
+
+test.each(Object.entries(rhythms))('whoever taps without haste %s', async (_, { begin, taps, end, left }) => {
+  const place = begin(game)
+  for (let i = 0; i < taps; i++) await game.finger(place, i ? 390 : undefined)
+  expect(end(game)).toEqual(left)
+})
+
 /** What is pressed again and again, and how often that was done. */
 interface Work {
   open(game: Begun): void
