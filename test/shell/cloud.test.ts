@@ -414,6 +414,81 @@ test('a visit to a friend whose games come from an older version costs neither o
   expect([heroes(phone), heroes(cloud.texts.朋友)]).toEqual([{ 大师兄: 50 }, { 朋友: 10 }])
 })
 
+test('a login is noticed even if the game is ended before it hears of that', async () => {
+  const cloud = newCloud()
+  const friends = { 朋友: 10, 友人: 5 }
+  cloud.texts.朋友 = pack(cloud, friends)
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  page.act('login')
+  page.play('大师兄', 50)
+  // From here on the phone has all that the friend has played, since one of his games stays.
+  for (const player of ['朋友', '阿岚']) {
+    phone.player = player
+    page.act('login')
+  }
+  expect(heroes(phone)).toEqual({ 大师兄: 50, 友人: 5 })
+  phone.player = '朋友'
+  page.shell.tell = () => {}
+  page.act('login')
+  page.close()
+  await open(phone)
+  expect([heroes(phone), heroes(cloud.texts.朋友)]).toEqual([friends, friends])
+})
+
+test('who says no and then restores by hand after all is kept equal again', async () => {
+  const cloud = newCloud()
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
+  const phone = newPhone(cloud, { isOnline: false })
+  const page = await open(phone)
+  for (const lv of [1, 2, 3]) page.play('新人', lv)
+  phone.isOnline = true
+  page.wait(60000)
+  page.press('取消')
+  page.act('restoreNow')
+  page.press('恢复')
+  page.play('大师兄', 51)
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 51 })
+})
+
+test('a full phone whose games the player sends by hand is kept equal, even if nobody tells how that ended', async () => {
+  const cloud = newCloud()
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50, 小师妹: 20 })
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  cloud.now++
+  page.save('大师兄', 1)
+  phone.isFull = true
+  page.act('login')
+  expect(heroes(phone)).toEqual({ 大师兄: 50 })
+  const { tell } = page.shell
+  page.shell.tell = () => {}
+  page.act('uploadNow')
+  page.shell.tell = tell
+  page.wait(121000)
+  page.play('大师兄', 51)
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 51 })
+})
+
+test('nobody has to leave a game because another one was played elsewhere', async () => {
+  const cloud = newCloud()
+  const page = await open(newPhone(cloud))
+  const { Game, World } = page.YT
+  page.act('login')
+  page.play('大师兄', 50)
+  page.play('小师妹', 10)
+  Game.continueFrom(0)
+  // A walk changes what the slot holds, and yet is no news.
+  if (World) World.px++
+  Game.saveGame(true)
+  const other = await open(newPhone(cloud))
+  other.act('login')
+  other.play('小师妹', 11)
+  page.wait(60000)
+  page.takeUp()
+  expect([Game.state, page.question(), page.YT.Save?.getMeta(1)?.level]).toEqual(['world', undefined, 11])
+})
+
 test('an hour in which nobody plays is no reason for a question', async () => {
   const cloud = newCloud()
   const phone = newPhone(cloud)
@@ -431,6 +506,7 @@ test('an hour in which nobody plays is no reason for a question', async () => {
   if (Game.player) Game.player.lv++
   Game.saveGame(true)
   expect(heroes(phone)).toEqual({ 大师兄: 51 })
+  cloud.now++
   cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 })
   phone.isOnline = true
   page.wait(60000)

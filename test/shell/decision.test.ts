@@ -27,6 +27,7 @@ const cases: [story: string, phone: Phone, cloud: Label, way: string][] = [
   ['another phone has replaced what was sent',       phone(0),               mine(800, 9000),  'ask'],
   ['a friend’s cloud after a login',                 phone(120, login),      friend,           'in'],
   ['… with unsent play',                             phone(121, login),      friend,           'ask'],
+  ['… that an upload without an answer has filled', phone(9000, login), { ...mine(10000, 500), cloud: 'new' }, 'in'],
   ['the own cloud after a login',                    phone(9000, login),     mine(1000, 500),  'up'],
   ['another name without a login: two found it empty', phone(0),             friend,           'ask'],
   ['a first cloud that is newer',                    first(0),               { ...friend, newest: 10 }, 'in'],

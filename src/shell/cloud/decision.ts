@@ -50,11 +50,12 @@ export function decide({ played, newest, known, hasLoggedIn, missing, isTaken }:
   const isFirst = known.cloud === undefined
 
   if (cloud.played) {
-    // In another account's cloud, nothing of this phone is missed that its own cloud has.
-    if (hasLoggedIn && !isFirst && cloud.cloud !== known.cloud) return unlessLost('in', unsent)
+    const lost = lacking(played, cloud.played)
+    // Another account's cloud: what the phone's own one has stays there.
+    if (hasLoggedIn && !isFirst && cloud.cloud !== known.cloud) return unlessLost('in', Math.min(unsent, lost))
     // A phone that knows no cloud yet may count the same games under another name.
-    const lost = isFirst && cloud.newest >= newest ? unsent : lacking(played, cloud.played)
-    if (lacking(cloud.played, played) > 0) return unlessLost('in', lost)
+    const isSame = isFirst && cloud.newest >= newest
+    if (lacking(cloud.played, played) > 0) return unlessLost('in', isSame ? unsent : lost)
   } else {
     // An older version has sent these games: only their time stamp tells whether this phone has them.
     const isBehind = isFirst && !hasLoggedIn && cloud.newest < known.newest

@@ -1,5 +1,7 @@
 import { emit } from '../../core'
 import { UI } from '../../ui'
+import { noteLogin } from './memory'
+import { isAsking } from './notes'
 import { ask } from './plugin'
 
 declare module '../../core/events' {
@@ -24,8 +26,9 @@ export function isLoggedIn(): boolean {
   return isIn
 }
 
-/** Shows the shell's login. What comes of it is told by an event. */
+/** Shows the shell's login. What comes of it is told by an event, unless the game is ended before. */
 export function login(): void {
+  noteLogin()
   ask('login').catch(() => {})
 }
 
@@ -38,7 +41,7 @@ export function changeLogin(loggedIn: boolean): void {
   isIn = loggedIn
   if (settings._titleBtn) settings._titleBtn.textContent = loggedInText()
   clearTimeout(timer)
-  if (held) timer = setTimeout(releaseEntry, PATIENCE)
+  if (held) timer = setTimeout(() => isAsking() || releaseEntry(), PATIENCE)
   emit('cloud:login', undefined)
 }
 

@@ -1,6 +1,6 @@
 import { emit, now, store } from '../../core'
 import { Save, type SlotEntry } from '../saves'
-import { absent, type Bundle, isPlayed } from './bundles'
+import { absent, type Bundle, gamesIn, isPlayed } from './bundles'
 import { type Known, type Label, lacking, type Phone, type Played } from './decision'
 
 declare module '../../core/events' {
@@ -66,9 +66,10 @@ export function mark(isNews = false): void {
   if (isNews) keep({ played: { ...played, [name]: (played[name] ?? 0) + seconds } })
 }
 
-export function recall(): Phone {
-  const isTaken = !memory.missing.every(Save.isFree)
-  return { ...memory, isTaken, newest: Save.exportAll().newest }
+/** How this phone stands to a bundle. */
+export function recall(bundle: Bundle): Phone {
+  const missing = memory.missing.filter((slot) => gamesIn(bundle).some((game) => game.slot === slot))
+  return { ...memory, missing, isTaken: !missing.every(Save.isFree), newest: Save.exportAll().newest }
 }
 
 /** Whether there is something to send. Without games there is none: no cloud is ever emptied. */
@@ -78,16 +79,18 @@ export function hasNews(): boolean {
   return count > 0 && (newest > known.newest || lacking(played, known.played) > 0)
 }
 
-let isSettled = false
+/** News may go up, or the cloud has to be looked at, or nothing can move for now. */
+type Standing = 'agreed' | 'unseen' | 'apart'
+
+let state: Standing = 'unseen'
 let lastSync = ''
 
-/** Whether news may replace what the cloud holds: not before that was seen, nor while some of it is missing here. */
-export function mayReplace(): boolean {
-  return isSettled
+export function standing(): Standing {
+  return state
 }
 
-export function doubt(): void {
-  isSettled = false
+export function disagree(as: Exclude<Standing, 'agreed'>): void {
+  state = as
 }
 
 /** When both sides were last known to be equal, for the player to read. */
@@ -97,16 +100,13 @@ export function lastSyncText(): string {
 
 /** This phone has what the cloud holds, but for the missing slots. An empty cloud gets a name. */
 export function agree(label: Label | null, own: Partial<Memory> = {}): void {
-  const { cloud = memory.known.cloud, played = memory.known.played, newest } = label ?? uncharted()
+  const empty: Label = { cloud: newName(), played: {}, newest: 0 }
+  const { cloud = memory.known.cloud, played = memory.known.played, newest } = label ?? empty
   keep({ missing: [], ...own, known: { cloud, played, newest }, hasLoggedIn: false })
-  isSettled = memory.missing.length === 0
+  state = memory.missing.length === 0 ? 'agreed' : 'unseen'
   if (newest === 0 || hasNews()) return
   lastSync = Save.timeText(Date.now())
   emit('cloud:synced', undefined)
-}
-
-function uncharted(): Label {
-  return { cloud: newName(), played: {}, newest: 0 }
 }
 
 /** These games of a bundle have come in, as far as there was room, and with them what was played of them. */
@@ -130,7 +130,7 @@ export function adopt(bundle: Bundle, games: SlotEntry[]): void {
 export function label(newest: number, refused?: Label): Label {
   const { played, known, hasLoggedIn } = memory
   const cloud = refused?.cloud ?? (hasLoggedIn ? undefined : known.cloud) ?? newName()
-  keep({ played: higher(played, refused?.played ?? {}), known: { ...known, cloud } })
+  keep({ played: higher(played, refused?.played ?? {}) })
   return { cloud, played: memory.played, newest }
 }
 

@@ -5,7 +5,7 @@ import { type Bundle, isStrange, resolve, unpack } from './bundles'
 import { decide } from './decision'
 import { begin, isLongAgo, isUnderWay, outlast } from './exchange'
 import { isLoggedIn, releaseEntry } from './login'
-import { agree, doubt, hasNews, mayReplace, recall } from './memory'
+import { agree, disagree, hasNews, recall, standing } from './memory'
 import { askToRestore, forgetTalk, isAsking, tellOnce, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
 import { takeIn, upload } from './transfers'
@@ -21,8 +21,9 @@ let refused: Bundle | undefined
 /** Sends what the cloud doesn't have, unless another phone may have changed it meanwhile. */
 export function keepUp(): void {
   if (!isFree()) return
-  if (!mayReplace() || (hasNews() && isLongAgo(looked))) look()
-  else if (hasNews()) upload()
+  // During a battle nothing could come in.
+  if (standing() === 'unseen' ? !Game.battle : hasNews() && isLongAgo(looked)) look()
+  else if (standing() === 'agreed' && hasNews()) upload()
 }
 
 /** Whoever comes back to a phone goes on with what he has played elsewhere. */
@@ -36,9 +37,9 @@ function isFree(): boolean {
   return isLoggedIn() && !refused && !isAsking() && !isUnderWay()
 }
 
-/** Looks at what the cloud holds. Until both sides agree, that happens every minute. */
+/** Looks at what the cloud holds. Until that has succeeded it is tried again every minute. */
 function look(): void {
-  doubt()
+  disagree('unseen')
   looked = Date.now()
   if (isLoggedIn() && !outlast(look)) begin({ operation: 'download', isAsked: false, answer: seen })
 }
@@ -50,15 +51,17 @@ on('cloud:login', () => {
   look()
 })
 // What the battle's end brings comes first.
-on('battle:left', () => queueMicrotask(() => mayReplace() || keepUp()))
+on('battle:left', () => queueMicrotask(() => standing() === 'unseen' && keepUp()))
 
 function seen({ ok, msg, found, blob }: CloudEvent): void {
   const bundle = unpack(blob)
   if (!ok) warn(`自动比对失败：${msg ?? ''}`)
   else if (!found) agree(null)
-  else if (!bundle) tellOnce('云端存档解析失败')
-  else if (isStrange(bundle)) tellOnce('云端存档版本不符，未导入')
-  else follow(bundle)
+  else if (bundle && !isStrange(bundle)) follow(bundle)
+  else {
+    disagree('apart')
+    tellOnce(bundle ? '云端存档版本不符，未导入' : '云端存档解析失败')
+  }
   goOn()
 }
 
@@ -89,10 +92,11 @@ function restored({ ok, msg, found, blob }: CloudEvent): void {
 
 /** Brings both sides together. Whoever asks for the games of the cloud sends nothing by that. */
 function follow(bundle: Bundle, isAsked = false): void {
-  const phone = recall()
+  refused = undefined
+  const phone = recall(bundle)
   const way = decide(phone, bundle)
   if (way === 'up') agree(bundle)
-  else doubt()
+  else disagree('unseen')
   // Nobody is thrown out of a battle, or asked in it: its end looks anew.
   if (Game.battle) return
   if (way === 'in') takeIn(bundle, isAsked)
@@ -103,14 +107,17 @@ function follow(bundle: Bundle, isAsked = false): void {
 
 /** Asks which side shall be the right one. Without an answer, the player is asked anew. */
 function ask(bundle: Bundle): void {
-  const isOlder = resolve(recall().newest, bundle.newest) === 'upload'
+  const isOlder = resolve(recall(bundle).newest, bundle.newest) === 'upload'
   const take = () => {
     if (!Game.battle) takeIn(bundle, true)
     goOn()
   }
   const leave = () => {
-    refused = bundle
-    UI.toast('云端存档未改动，可在「☁ 云存档」上传')
+    // Who only wanted to see older games goes on as before.
+    if (standing() !== 'agreed') {
+      refused = bundle
+      UI.toast('云端存档未改动，可在「☁ 云存档」上传')
+    }
     goOn()
   }
   askToRestore(isOlder ? OLDER : AHEAD, take, leave)
@@ -119,6 +126,6 @@ function ask(bundle: Bundle): void {
 /** What this phone has is sent, and whoever has waited for the cloud plays. */
 function goOn(): void {
   if (isAsking()) return
-  if (mayReplace()) keepUp()
+  if (standing() === 'agreed') keepUp()
   releaseEntry()
 }

@@ -5,7 +5,7 @@ import { Save, VER } from '../saves'
 import { absent, allGames, type Bundle, gamesIn } from './bundles'
 import type { Label } from './decision'
 import { begin } from './exchange'
-import { adopt, agree, label } from './memory'
+import { adopt, agree, disagree, label } from './memory'
 import { showNote, tellOnce, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
 
@@ -34,19 +34,23 @@ export function upload(isAsked = false, refused?: Label): void {
 export function takeIn(bundle: Bundle, isAsked: boolean, slots?: number[]): void {
   const tell = isAsked ? UI.toast : tellOnce
   const games = gamesIn(bundle).filter(({ slot }) => slots?.includes(slot) ?? true)
-  if (games.every(({ v }) => v > VER)) {
+  const readable = games.filter(({ v }) => v === VER)
+  if (readable.length === 0) {
+    disagree('apart')
     tell('云端存档版本不符，未导入')
     return
   }
-  const taken = Save.importAll({ ...bundle, slots: games })
+  // A game that is the same there goes on as it is.
+  Save.importAll({ ...bundle, slots: absent(readable) })
   adopt(bundle, games)
+  const left = absent(readable).length
+  const taken = readable.length - left
   if (taken > 0) {
     UI.toast(`已从云端恢复 ${taken} 个存档`)
     leaveReplacedGame(isAsked)
     UI.updateHUD()
     UI.refreshTitle()
   }
-  const left = absent(games).filter(({ v }) => v === VER).length
   if (left > 0) tell(`本机空间不足，还有 ${left} 个云端存档未能写入`)
 }
 
