@@ -179,7 +179,7 @@ export const Save = {
   },
 
   has(): boolean {
-    return Save.count() > 0
+    return allSlots.some((slot) => Save.read(slot))
   },
 
   count(): number {

@@ -3,6 +3,10 @@ import type { CloudEvent } from '../../src/shell/cloud/plugin'
 import { holdGame } from '../harness'
 import { hero } from '../rules/characters'
 
+/** What a player is asked whose phone lacks some of what the cloud has, and the other way round. */
+export const OLDER = '云端存档比本地旧，覆盖会丢失较新进度。确认仍要恢复？'
+export const AHEAD = '云端存档较新，但本机也有未同步的进度，恢复会将其覆盖。确认恢复？'
+
 /** What all phones share: the time, and what the cloud keeps for each account. */
 export interface Cloud {
   now: number
@@ -171,6 +175,15 @@ export async function open(phone: Phone) {
       window.frameElement?.remove()
     },
   }
+}
+
+/** A phone whose player is logged in, while the cloud is still empty. */
+export async function openMember() {
+  const cloud = newCloud()
+  const phone = newPhone(cloud)
+  const page = await open(phone)
+  page.act('login')
+  return { cloud, phone, page }
 }
 
 /** The heroes of a phone or a bundle, each with his level. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { seeded } from '../../src/core'
 import { closeGames, silence } from '../harness'
-import { heroes, newCloud, newPhone, open } from './phones'
+import { heroes, newCloud, newPhone, OLDER, open } from './phones'
 
 afterEach(closeGames)
 
@@ -101,3 +101,80 @@ test('whoever plays on one phone at a time loses no minute, and is never asked',
     expect(heroes(phone), story).toMatchObject(levels)
   }
 }, 60000)
+
+test('a week with two phones and one account costs no game', async () => {
+  const cloud = newCloud()
+  const [mine, other] = [newPhone(cloud), newPhone(cloud)]
+  const kept = () => heroes(cloud.texts.阿岚)
+
+  // Monday: the games of the old phone go up, and the new one has them before its first game can begin.
+  const home = await open(mine)
+  home.press('登录 TapTap')
+  home.play('大师兄', 50)
+  home.play('小师妹', 10)
+  home.putAway()
+  let away = await open(other)
+  away.press('开始新的旅程')
+  expect([heroes(other), away.YT.UI?.isPanelOpen()]).toEqual([{ 大师兄: 50, 小师妹: 10 }, true])
+  away.play('大师兄', 51)
+  away.putAway()
+
+  // Tuesday: back to the first phone, which was never closed.
+  home.takeUp()
+  home.play('小师妹', 12)
+  home.putAway()
+  expect([heroes(mine), kept()]).toEqual(Array(2).fill({ 大师兄: 51, 小师妹: 12 }))
+
+  // Wednesday: on the road without network, while somebody plays at home. Only the player knows which side he wants.
+  other.isOnline = false
+  away.takeUp()
+  away.play('大师兄', 52)
+  home.takeUp()
+  home.play('小师妹', 20)
+  home.putAway()
+  away.play('大师兄', 53)
+  other.isOnline = true
+  away.wait(60000)
+  expect([away.question(), heroes(other), kept()]).toEqual([
+    OLDER,
+    { 大师兄: 53, 小师妹: 10 },
+    { 大师兄: 51, 小师妹: 20 },
+  ])
+  away.press('恢复')
+  expect(heroes(other)).toEqual(kept())
+  away.putAway()
+
+  // Thursday: the other phone has no room for a third game. It is played on, and closed, and played on.
+  home.takeUp()
+  home.play('新人', 1)
+  home.putAway()
+  other.isFull = true
+  away.takeUp()
+  away.play('大师兄', 54)
+  away.close()
+  away = await open(other)
+  away.play('大师兄', 55)
+  expect([heroes(other), kept()]).toEqual([
+    { 大师兄: 55, 小师妹: 20 },
+    { 大师兄: 51, 小师妹: 20, 新人: 1 },
+  ])
+  other.isFull = false
+  away.wait(60000)
+  expect([heroes(other), kept()]).toEqual(Array(2).fill({ 大师兄: 55, 小师妹: 20, 新人: 1 }))
+
+  // Friday: a friend logs in. The games go into his empty cloud, and the one of the player stays as it is.
+  other.player = '朋友'
+  away.press('退出登录')
+  away.press('退出')
+  expect(heroes(cloud.texts.朋友)).toEqual(kept())
+  away.play('新人', 2)
+  expect([heroes(cloud.texts.朋友).新人, kept().新人]).toEqual([2, 1])
+  other.player = '阿岚'
+  away.press('退出登录')
+  away.press('退出')
+
+  // The weekend: everybody has his own games.
+  home.takeUp()
+  expect([heroes(mine), heroes(other), kept()]).toEqual(Array(3).fill({ 大师兄: 55, 小师妹: 20, 新人: 1 }))
+  expect(heroes(cloud.texts.朋友).新人).toBe(2)
+})

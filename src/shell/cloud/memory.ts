@@ -5,7 +5,7 @@ import { type Known, type Label, lacking, type Phone, type Played } from './deci
 
 declare module '../../core/events' {
   interface GameEvents {
-    /** The games of this phone and those of the cloud are the same. */
+    /** The games of this phone and those of the cloud have become the same, or were so already. */
     'cloud:synced': undefined
   }
 }
@@ -74,9 +74,7 @@ export function recall(bundle: Bundle): Phone {
 
 /** Whether there is something to send. Without games there is none: no cloud is ever emptied. */
 export function hasNews(): boolean {
-  const { played, known } = memory
-  const { count, newest } = Save.exportAll()
-  return count > 0 && (newest > known.newest || lacking(played, known.played) > 0)
+  return lacking(memory.played, memory.known.played) > 0 && Save.has()
 }
 
 /** News may go up, or the cloud has to be looked at, or nothing can move for now. */
@@ -98,15 +96,17 @@ export function lastSyncText(): string {
   return lastSync
 }
 
+export function noteSync(): void {
+  lastSync = Save.timeText(Date.now())
+  emit('cloud:synced', undefined)
+}
+
 /** This phone has what the cloud holds, but for the missing slots. An empty cloud gets a name. */
 export function agree(label: Label | null, own: Partial<Memory> = {}): void {
   const empty: Label = { cloud: newName(), played: {}, newest: 0 }
   const { cloud = memory.known.cloud, played = memory.known.played, newest } = label ?? empty
   keep({ missing: [], ...own, known: { cloud, played, newest }, hasLoggedIn: false })
   state = memory.missing.length === 0 ? 'agreed' : 'unseen'
-  if (newest === 0 || hasNews()) return
-  lastSync = Save.timeText(Date.now())
-  emit('cloud:synced', undefined)
 }
 
 /** These games of a bundle have come in, as far as there was room, and with them what was played of them. */

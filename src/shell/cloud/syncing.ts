@@ -5,7 +5,7 @@ import { type Bundle, isStrange, resolve, unpack } from './bundles'
 import { decide } from './decision'
 import { begin, isLongAgo, isUnderWay, outlast } from './exchange'
 import { isLoggedIn, releaseEntry } from './login'
-import { agree, disagree, hasNews, recall, standing } from './memory'
+import { agree, disagree, hasNews, noteSync, recall, standing } from './memory'
 import { askToRestore, forgetTalk, isAsking, tellOnce, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
 import { takeIn, upload } from './transfers'
@@ -95,8 +95,12 @@ function follow(bundle: Bundle, isAsked = false): void {
   refused = undefined
   const phone = recall(bundle)
   const way = decide(phone, bundle)
-  if (way === 'up') agree(bundle)
-  else disagree('unseen')
+  if (way === 'up') {
+    // An older version doesn't say what it has sent. It can't be games that are newer.
+    const isBehind = !bundle.played && bundle.newest < phone.newest
+    agree(isBehind ? { ...bundle, played: {} } : bundle)
+    if (!hasNews()) noteSync()
+  } else disagree('unseen')
   // Nobody is thrown out of a battle, or asked in it: its end looks anew.
   if (Game.battle) return
   if (way === 'in') takeIn(bundle, isAsked)

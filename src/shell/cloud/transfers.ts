@@ -5,7 +5,7 @@ import { Save, VER } from '../saves'
 import { absent, allGames, type Bundle, gamesIn } from './bundles'
 import type { Label } from './decision'
 import { begin } from './exchange'
-import { adopt, agree, disagree, label } from './memory'
+import { adopt, agree, disagree, label, noteSync } from './memory'
 import { showNote, tellOnce, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
 
@@ -23,7 +23,9 @@ export function upload(isAsked = false, refused?: Label): void {
     showNote(ok ? '☁ 存档已同步至云端' : '☁ 云端同步失败')
     if (isAsked) UI.toast(ok ? '已上传到云端' : `上传失败：${friendly(msg)}`)
     else if (!ok) warn(`自动上传失败：${msg ?? ''}`)
-    if (ok) agree(sent)
+    if (!ok) return
+    agree(sent)
+    noteSync()
   }
   showNote('☁ 存档上传中…')
   const extra = JSON.stringify({ newest, count })
@@ -47,6 +49,7 @@ export function takeIn(bundle: Bundle, isAsked: boolean, slots?: number[]): void
   const taken = readable.length - left
   if (taken > 0) {
     UI.toast(`已从云端恢复 ${taken} 个存档`)
+    noteSync()
     leaveReplacedGame(isAsked)
     UI.updateHUD()
     UI.refreshTitle()
