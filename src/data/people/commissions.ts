@@ -128,8 +128,8 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Tells disasters as if they had happened to the boar.
   laonong: [
-    '麦苗刚冒头，野猪就来拱，拱完还要打个滚，一棵不落。',
-    '我举着锄头去赶，麦地里又站起来一只老虎。锄头归它了，命归我。',
+    '麦苗一冒头，野猪就来拱，拱完还要打个滚，一棵不落。',
+    '有一回我举着锄头去赶，麦地里又站起来一只老虎。锄头归它了，命归我。',
   ],
   // Mends nets with failing eyes, and lays the table for one who won't come.
   yujia: [
@@ -145,7 +145,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   xunhai: ['同我分过一壶酒的弟兄，拿叉尖对着我，像不认得人。', '一边是军令，一边是弟兄，我这叉举不起来。'],
   // Two brothers who always speak in turn. One weeps, one laughs.
   baihei: [
-    '「今晚领的魂，走到这儿又少了。」「少的那些呢？」「我还想问你！」',
+    '「领来的魂，走到这儿总要少几个。」「少的那些呢？」「我还想问你！」',
     '「如今谁都敢半路伸手。」「请这位去吧，活人火气旺，镇得住。」',
   ],
   // Failed for answering the question.
@@ -154,7 +154,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
     '你是走江湖的。你说说，天上真有人在看卷子吗？',
   ],
   // Talks of flowers as of shy children.
-  huajiang: ['我养了一盆兰。猴精来揪叶子，石怪往前头一站，日头也没了。', '在山里动手，记得绕着花走。'],
+  huajiang: ['我养了一盆兰。猴精揪过它的叶子，石怪挡过它的日头，它一声不响。', '在山里动手，记得绕着花走。'],
 
   // 老夫: a diplomat who has run out of words.
   taibai: [
@@ -212,7 +212,7 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   ],
   // Whispers. Birds are listening.
   liehu2: [
-    '小声。雷雀耳朵尖，谁戴头盔就劈谁。我这顶，你听，还在响。',
+    '我小声惯了。雷雀耳朵尖，谁戴头盔就劈谁。我这顶，你听，还在响。',
     '信鸽也叫它们烤熟了。关口到大营的军报，全凭我这两条腿。',
   ],
   // Counts his men, and whoever fights like one.
@@ -231,8 +231,8 @@ export const COMMISSIONS: { [id in PersonId]: string[] } = {
   wuchang2: ['别怕，我天生这张笑脸，不是来接你的。', '这身白袍，叫墨麒麟踩满了蹄印。再踩下去，我得改名了。'],
   // A weaver with bad luck and good humour.
   xiannv: [
-    '青鸾一来就对着我的织机叫，从早叫到晚。我跟着它的调子下梭，全织歪了。',
-    '你看这只凤凰，像不像野鸡？……算了，你别说出来。',
+    '有一回，青鸾对着我的织机叫了一整天。我跟着它的调子下梭，全织歪了。',
+    '那匹凤凰，人人都说像野鸡。你看呢？……算了，你别说出来。',
   ],
 
   // A mountain god whose nine tails hold down nine ranges. Warm, loud, stuck.
