@@ -44,6 +44,13 @@ test('a finger that rests on a dock button still presses it, however many frames
   touch(portal, 'touchend', { x: 0, y: 0 })
   expect(act.mock.calls).toEqual([[expect.objectContaining({ kind: 'portal' })]])
 
+  UI.openPanel('渔夫老周', () => {}, 'dlg-sheet')
+  frame()
+  expect(isShown('act-dock'), 'who is being talked to offers no second talk').toBe(false)
+  UI.closePanel()
+  frame()
+  expect(isShown('act-dock')).toBe(true)
+
   list.mockReturnValue([])
   frame()
   expect(isShown('act-dock')).toBe(false)

@@ -4,8 +4,8 @@ import { clamp, ease, fmt, tap } from '../../core'
 import { DATA } from '../../data'
 import { button, h } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
-import { root } from '../shell/modal'
 import { UI } from '../ui'
+import { battleScreen } from './screen'
 import './cards.css'
 
 declare module '../ui' {
@@ -44,7 +44,8 @@ export function showBattleResult(result: BattleResult, onConfirm: () => void): v
     ]),
   ])
   tap(el, () => el.classList.add('skip'))
-  root().append(el)
+  // Messages, which come later in the page, make room for it.
+  battleScreen.after(el)
   UI._battleResult = { el, finish }
 }
 
@@ -84,10 +85,12 @@ function losses(result: BattleResult): HTMLElement[] {
   })
 }
 
-function drop({ id, name, q, n }: BattleResult['items'][number]): HTMLElement {
+/** Things that were dropped stand in two columns. A last one without a neighbour keeps the whole line. */
+function drop({ id, name, q, n }: BattleResult['items'][number], i: number, all: unknown[]): HTMLElement {
+  const isAlone = i % 2 === 0 && i === all.length - 1
   const { icon = 'item', color = '#C8A85A' } = DATA.ITEMS[id] ?? DATA.EQUIPS[id] ?? {}
   const label = h('span', { text: n > 1 ? `${name} ×${n}` : name, style: `color: ${DATA.qColor(q)}` })
-  return h('div', { class: 'br-row drop spoken' }, [sharpIcon(icon, id, color, 26), label])
+  return h('div', { class: `br-row spoken ${isAlone ? '' : 'half'}` }, [sharpIcon(icon, id, color, 26), label])
 }
 
 /** Counts up from nothing. */

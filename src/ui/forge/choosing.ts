@@ -16,7 +16,7 @@ interface Choice {
 export function withPiece(bench: Bench, work: (piece: EquipInstance) => HTMLElement[]): HTMLElement[] {
   const piece = selEntry(bench)
   return [
-    h('div', { class: 'note', text: '选择装备' }),
+    h('div', { class: `note ${piece ? 'chosen' : ''}`, text: '选择装备' }),
     equipPicker(bench),
     piece
       ? h('div', { class: 'scroll work' }, [eqCard(piece), ...work(piece)])

@@ -2,6 +2,7 @@ import { round } from '../../core'
 import { World } from '../../world'
 import type { InteractItem } from '../../world/reach'
 import { button, h } from '../parts/elements'
+import { UI } from '../ui'
 
 /** How far above the hero's feet the lowest button ends. */
 const ABOVE_FEET = 96
@@ -18,8 +19,9 @@ export function updateDock(): void {
   if (!areSame(items, shown)) {
     shown = items
     actDock.replaceChildren(...items.map(actButton))
-    actDock.classList.toggle('on', items.length > 0)
   }
+  // Who is being talked to offers no second talk.
+  actDock.classList.toggle('on', items.length > 0 && !UI.isTalking())
   place(round(World.px - World.camX), round(World.py - World.camY - ABOVE_FEET))
 }
 
