@@ -101,6 +101,8 @@ export class Quads {
 
   /** Adds a quad. Its corners, its place in the texture and its tint have to follow. */
   begin(texture: Texture, wanted: Blend, isSmooth = true): void {
+    // First, since whatever interrupts may need room, and takes it from pictures that the frame doesn't draw.
+    this.textures.use(texture)
     this.interrupt?.()
     // Without an alpha of its own, light takes nothing from an opaque ground: it needs no run of another mode.
     const isLight = wanted === 'lighter' && this.isOpaque
@@ -114,10 +116,7 @@ export class Quads {
     const sheet = this.numberOf(texture.sheet)
     this.mode = mode
     this.isSmooth = isSmooth
-    if (texture !== this.texture) {
-      this.texture = texture
-      this.textures.use(texture)
-    }
+    this.texture = texture
     const at = (this.base + this.count++) * FLOATS_PER_QUAD
     this.at = at
     const { from, to } = texture
@@ -237,9 +236,8 @@ export class Quads {
   /** Has the GPU draw all that is noted down. */
   drain(): void {
     this.close()
-    // Before the next quad, the browser may take the frame and leave an empty one, and textures may move.
+    // Before the next quad, the browser may take the frame and leave an empty one.
     this.isOpaque = false
-    this.texture = null
     if (this.runs.length) {
       const { gl } = this
       gl.bufferSubData(gl.ARRAY_BUFFER, 0, BATCH_F32.subarray(0, this.base * FLOATS_PER_QUAD))

@@ -237,6 +237,20 @@ test('the GPU never keeps more than 96 MB, and lets go first of what was drawn l
   expect(GLBackend.stats.textureUploads - sent).toBe(27)
 }, 60_000)
 
+test('a new picture stays, although what was drawn before it takes the last room', () => {
+  ctx.present()
+  ctx.drawImage(canvas(5000, 5000), 0, 0, WIDTH, HEIGHT)
+  const by = difference((to) => {
+    kept(to, () => {
+      to.rect(0, 0, 80, HEIGHT)
+      to.clip()
+      box(to, '#c33', 0, 0, WIDTH, HEIGHT)
+    })
+    to.drawImage(tile(900, 1200, '#846'), 80, 0, 80, HEIGHT)
+  })
+  expect(by).toBeLessThan(12)
+})
+
 test('however many pictures of all sizes have come and gone, a frame is drawn in a few calls', () => {
   for (let size = 100; size < 220; size += 10) {
     const pictures = Array.from({ length: 60 }, (_, i) => tile(size, size + i, '#486'))
