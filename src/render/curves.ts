@@ -98,6 +98,7 @@ function followArc(line: number[], isCircle: boolean, args: readonly number[], {
 function sweepOf(from: number, to: number, isBack: boolean): number {
   const whole = 2 * Math.PI
   const sweep = isBack ? from - to : to - from
-  const forward = sweep >= whole ? whole : sweep - whole * Math.floor(sweep / whole)
+  // To an end that lies a whole turn behind, it runs a whole turn ahead.
+  const forward = sweep < 0 ? whole + (sweep % whole) : Math.min(sweep, whole)
   return isBack ? -forward : forward
 }

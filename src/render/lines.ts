@@ -85,7 +85,8 @@ function lineAlong(course: Course, width: number, cap: CanvasLineCap): Line | nu
   const last = stretches.at(-1)
   if (!first || !last) return course.length > 2 && cap !== 'butt' ? null : { stretches, isClosed: false }
   const isClosed = stretches.length > 2 && Math.hypot(last.x1 - first.x0, last.y1 - first.y0) < SHORTEST
-  return isClosed && !isGentle(last, first, width) ? null : { stretches, isClosed }
+  // Square ends stick out where they meet.
+  return isClosed && (cap === 'square' || !isGentle(last, first, width)) ? null : { stretches, isClosed }
 }
 
 /** Whether all kinds of joins look alike at a bend, and both stretches are longer than what they share there. */

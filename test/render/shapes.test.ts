@@ -165,6 +165,17 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       path(ctx, (at) => at.arc(110, 70, 32, 0.4, 3), 'stroke', { lineCap: 'round' })
     },
   ],
+  'rings drawn from their end to their beginning': [
+    'prims',
+    (ctx) => {
+      path(ctx, (at) => at.arc(40, 60, 30, 0, 2 * Math.PI, true), 'stroke', { lineWidth: 10 })
+      path(ctx, (at) => at.ellipse(115, 60, 20, 35, 0.5, 2 * Math.PI, 0), 'stroke')
+    },
+  ],
+  'a ring whose square ends stick out': [
+    'bakes',
+    (ctx) => path(ctx, disc(80, 60, 24), 'stroke', { lineCap: 'square', lineWidth: 20 }),
+  ],
   'a line that bends gently': [
     'prims',
     (ctx) =>
