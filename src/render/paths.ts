@@ -77,10 +77,12 @@ export function opsKey(path: Path, left: number, top: number): string {
     codes.push(CODES[name])
     if (name === 'arc' || name === 'ellipse' || name === 'rect') {
       // Their other corners, or ends of their radii, tell how the transform turns and stretches them.
-      const [x = 0, y = 0, w = 0, h = 0] = args
+      const [x = 0, y = 0, w = 0] = args
+      const [h = 0, turn = 0] = name === 'arc' ? [w] : args.slice(3)
+      const [cos, sin] = [Math.cos(turn), Math.sin(turn)]
       point(x, y)
-      point(x + w, y)
-      point(x, y + (name === 'arc' ? w : h))
+      point(x + w * cos, y + w * sin)
+      point(x - h * sin, y + h * cos)
       for (let i = name === 'arc' ? 3 : 4; i < args.length; i++) add(Math.floor(1000 * Number(args[i]) + 0.5))
     } else for (let i = 0; i + 1 < args.length; i += 2) point(args[i], args[i + 1])
     if (codes.length < MOST_ARGUMENTS) continue

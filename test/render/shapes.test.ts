@@ -254,6 +254,15 @@ test.each<[string, Draw[]]>([
     }),
   ],
   [
+    'half an oval is turned and then stretched, along or across',
+    [true, false].map((isAlong) => (ctx: Ctx) => {
+      const [w, h] = isAlong ? [20, 40] : [40, 20]
+      ctx.translate(80, 60)
+      ctx.scale(isAlong ? 2 : 1, isAlong ? 1 : 2)
+      path(ctx, (at) => at.ellipse(0, 0, w, h, 0.5, 0, Math.PI), 'fill')
+    }),
+  ],
+  [
     'a star is whole, or has a hole',
     (['nonzero', 'evenodd'] as const).map((rule) => (ctx: Ctx) => {
       ctx.beginPath()
