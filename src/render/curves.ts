@@ -1,4 +1,4 @@
-import type { Matrix } from './geometry'
+import { type Matrix, stretchesOf } from './geometry'
 import type { Path } from './paths'
 
 /** A line as the places on the canvas that it runs through, in pixels: x and y by turns. */
@@ -76,12 +76,13 @@ const angleBetween = (ux: number, uy: number, vx: number, vy: number) =>
 const bentAt = (ax: number, ay: number, bx: number, by: number, cx: number, cy: number) =>
   Math.hypot(ax - 2 * bx + cx, ay - 2 * by + cy)
 
-function followArc(line: number[], isCircle: boolean, args: readonly number[], { a, b, c, d, e, f }: Matrix): void {
+function followArc(line: number[], isCircle: boolean, args: readonly number[], at: Matrix): void {
+  const { a, b, c, d, e, f } = at
   const [x = 0, y = 0, rx = 0, ...rest] = args
   const [ry = 0, turn = 0, from = 0, to = 0, isBack] = isCircle ? [rx, 0, ...rest] : rest
   const sweep = sweepOf(from, to, Boolean(isBack))
-  const stretch = Math.max(rx, ry) * Math.max(Math.hypot(a, b), Math.hypot(c, d))
-  const steps = Math.max(1, Math.ceil(Math.abs(sweep) * Math.sqrt(stretch / TOLERANCE / 8)))
+  const reach = Math.max(rx, ry) * stretchesOf(at)[0]
+  const steps = Math.max(1, Math.ceil(Math.abs(sweep) * Math.sqrt(reach / TOLERANCE / 8)))
   const cos = Math.cos(turn)
   const sin = Math.sin(turn)
   for (let i = 0; i <= steps; i++) {

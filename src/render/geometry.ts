@@ -27,6 +27,14 @@ export function moved(m: Matrix, dx: number, dy: number): Matrix {
   return { a: m.a, b: m.b, c: m.c, d: m.d, e: m.e + dx, f: m.f + dy }
 }
 
+/** How many times as long a transform makes lines: those of the direction that it stretches most, and least. */
+export function stretchesOf({ a, b, c, d }: Matrix): [most: number, least: number] {
+  // Every transform is a turn and a size, and a mirrored turn and another size: somewhere both pull the same way.
+  const turned = Math.hypot(a + d, b - c) / 2
+  const mirrored = Math.hypot(a - d, b + c) / 2
+  return [turned + mirrored, Math.abs(turned - mirrored)]
+}
+
 /** An area of the canvas, in pixels. */
 export interface Box {
   readonly left: number

@@ -1,7 +1,7 @@
 import type { Backend } from './backend'
 import type { Rgba } from './colors'
 import { type Course, coursesOf } from './curves'
-import { type Box, grown, isEmpty, overlap } from './geometry'
+import { type Box, grown, isEmpty, overlap, stretchesOf } from './geometry'
 import type { Blend } from './quads'
 import type { State } from './recorder'
 import { discStamp, lineStamp } from './stamps'
@@ -35,10 +35,10 @@ interface Pen {
 const SHORTEST = 0.25
 
 /** The width of the state's pen in pixels; 0 for dashes, and where the transform makes lines of some directions thinner. */
-function widthOf({ dash, lineWidth, transform: { a, b, c, d } }: State): number {
-  const [x, y] = [Math.hypot(a, b), Math.hypot(c, d)]
-  const isEven = Math.abs(x - y) <= 0.12 * Math.max(x, y)
-  return isEven && !dash.length ? Math.max(0, (lineWidth * (x + y)) / 2) : 0
+function widthOf({ dash, lineWidth, transform }: State): number {
+  const [most, least] = stretchesOf(transform)
+  const isEven = most - least <= 0.12 * most
+  return isEven && !dash.length ? Math.max(0, (lineWidth * (most + least)) / 2) : 0
 }
 
 /**

@@ -1,23 +1,25 @@
+import { type Matrix, stretchesOf } from './geometry'
 import type { Path } from './paths'
 import type { State } from './recorder'
 
 /** How far a stroke reaches beyond its path, in pixels. */
 export function strokeReach(path: Path, { lineCap, lineJoin, lineWidth, miterLimit, transform }: State): number {
-  const { a, b, c, d } = transform
-  const half = (lineWidth / 2) * Math.max(Math.hypot(a, b), Math.hypot(c, d))
-  return (
-    half * Math.max(lineCap === 'square' ? Math.SQRT2 : 1, lineJoin === 'miter' ? longestMitre(path, miterLimit) : 1)
-  )
+  const [most] = stretchesOf(transform)
+  const mitre = lineJoin === 'miter' ? longestMitre(path, miterLimit, transform) : 1
+  return (lineWidth / 2) * most * Math.max(lineCap === 'square' ? Math.SQRT2 : 1, mitre)
 }
 
 /** How far the corners of a stroke reach, in half widths. The sharper, the farther; beyond the limit they are cut off. */
-function longestMitre(path: Path, limit: number): number {
+function longestMitre(path: Path, limit: number, { a, b, c, d }: Matrix): number {
+  // Corners are made before the transform stretches them. The length of a direction doesn't matter here.
+  const unstretched = (x: number, y: number) => [d * x - c * y, a * y - b * x] as const
   let longest = 1
   for (const corners of cornersOf(path)) {
     if (!corners) return limit
     for (let i = 1; i + 1 < corners.length; i++) {
       const [[px, py], [x, y], [nx, ny]] = corners.slice(i - 1, i + 2) as [Place, Place, Place]
-      const [ux, uy, vx, vy] = [x - px, y - py, nx - x, ny - y]
+      const [ux, uy] = unstretched(x - px, y - py)
+      const [vx, vy] = unstretched(nx - x, ny - y)
       const cos = (ux * vx + uy * vy) / Math.hypot(ux, uy) / Math.hypot(vx, vy)
       const mitre = Math.sqrt(2 / (1 + cos))
       if (mitre <= limit) longest = Math.max(longest, mitre)

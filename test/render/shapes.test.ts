@@ -191,6 +191,23 @@ const SHAPES: { [name: string]: [way: 'prims' | 'bakes' | 'fallback2d', draw: Dr
       path(ctx, along([10, 40], [50, 30], [10, 20]), 'stroke', { lineWidth: 6 })
     },
   ],
+  'a sharp corner that was blunt before it was stretched': [
+    'bakes',
+    (ctx) => {
+      ctx.translate(80, 60)
+      ctx.scale(3, 1)
+      path(ctx, along([-20, -4], [0, 0], [-20, 4]), 'stroke', { lineWidth: 4 })
+    },
+  ],
+  'a thick line that was turned and then stretched': [
+    'bakes',
+    (ctx) => {
+      ctx.translate(80, 60)
+      ctx.scale(3, 1)
+      ctx.rotate(Math.PI / 4)
+      path(ctx, lines([-15, 0, 15, 0]), 'stroke', { lineWidth: 20 })
+    },
+  ],
   'an arc far beyond its points': [
     'fallback2d',
     (ctx) =>
