@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { seeded } from '../../src/core'
 import { closeGames, silence } from '../harness'
-import { heroes, newCloud, newPhone, OLDER, open } from './phones'
+import { AHEAD, heroes, newCloud, newPhone, OLDER, open, openMember } from './phones'
 
 afterEach(closeGames)
 
@@ -177,4 +177,17 @@ test('a week with two phones and one account costs no game', async () => {
   home.takeUp()
   expect([heroes(mine), heroes(other), kept()]).toEqual(Array(3).fill({ 大师兄: 55, 小师妹: 20, 新人: 1 }))
   expect(heroes(cloud.texts.朋友).新人).toBe(2)
+})
+
+test('what is played on a phone and on a copy of it is not taken for the same', async () => {
+  const { cloud, phone, page } = await openMember()
+  page.play('大师兄', 50)
+  const copy = newPhone(cloud, { stored: new Map(phone.stored), account: '阿岚' })
+  phone.isOnline = false
+  for (const lv of [51, 52, 53]) page.play('大师兄', lv)
+  const other = await open(copy)
+  for (const lv of [61, 62, 63, 64]) other.play('大师兄', lv)
+  phone.isOnline = true
+  page.wait(60000)
+  expect([page.question(), heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([AHEAD, { 大师兄: 53 }, { 大师兄: 64 }])
 })

@@ -11,15 +11,15 @@ declare module '../../core/events' {
 }
 
 /** What this phone knows of itself and of the cloud, through restarts and logouts. */
-interface Memory extends Omit<Phone, 'newest' | 'isTaken'> {
-  /** The name under which it counts what is played on it. */
-  name: string
-}
+type Memory = Omit<Phone, 'newest' | 'isTaken'>
 
 const KEY = 'lxy_cloud_played'
 
 /** Also kept here, since a full device may refuse it. */
 let memory: Memory
+
+/** The name under which this phone counts what is played on it. Stored, it would also be that of a phone copied from it. */
+let name = newName()
 
 function keep(news: Partial<Memory>): void {
   memory = { ...memory, ...news }
@@ -32,13 +32,13 @@ export function openMemory(): void {
   else {
     const { count, newest } = Save.exportAll()
     const known = count > 0 ? uncounted(newest) : { played: {}, newest }
-    keep({ name: newName(), played: known.played, known, hasLoggedIn: false, missing: [] })
+    keep({ played: known.played, known, hasLoggedIn: false, missing: [] })
   }
 }
 
 function isMemory(stored: unknown): stored is Memory {
-  const { name, played, known, missing } = (stored ?? {}) as Partial<Memory>
-  return typeof name === 'string' && isPlayed(played) && isPlayed(known?.played) && Array.isArray(missing)
+  const { played, known, missing } = (stored ?? {}) as Partial<Memory>
+  return isPlayed(played) && isPlayed(known?.played) && Array.isArray(missing)
 }
 
 /** Games that nobody has counted pass for a day of play. Two phones that have the same ones agree on its name. */
@@ -60,7 +60,7 @@ let marked = 0
 
 /** The time since the last mark has been played if there is news now, and has passed idly if not. */
 export function mark(isNews = false): void {
-  const { name, played } = memory
+  const { played } = memory
   const seconds = Math.max(1, Math.round((now() - marked) / 1000))
   marked = now()
   if (isNews) keep({ played: { ...played, [name]: (played[name] ?? 0) + seconds } })
@@ -111,19 +111,16 @@ export function agree(label: Label | null, own: Partial<Memory> = {}): void {
 
 /** These games of a bundle have come in, as far as there was room, and with them what was played of them. */
 export function adopt(bundle: Bundle, games: SlotEntry[]): void {
-  const { name, played, known, hasLoggedIn } = memory
+  const { played, known, hasLoggedIn } = memory
   // After a login, games from an older version may be anybody's.
   const isForeign = hasLoggedIn && !bundle.played
   const label = isForeign ? { ...uncounted(bundle.newest), cloud: newName() } : bundle
   const came = label.played ?? known.played
   const haveOthersStayed = Save.slots().some((here, slot) => here && !games.some((game) => game.slot === slot))
   const all = haveOthersStayed ? higher(played, came) : came
-  agree(label, {
-    // No later second may pass for one that was given up.
-    name: lacking(played, all) > 0 ? newName() : name,
-    played: all,
-    missing: absent(games).map(({ slot }) => slot),
-  })
+  agree(label, { played: all, missing: absent(games).map(({ slot }) => slot) })
+  // No later second may pass for one that was given up.
+  name = newName()
 }
 
 /** What the games that go up say of themselves. They may take the place of others, which the player has refused. */
