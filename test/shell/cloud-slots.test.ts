@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { closeGames } from '../harness'
-import { heroes, newCloud, newPhone, open, openMember, pack } from './phones'
+import { heroes, newCloud, newPhone, OLDER, open, openMember, pack } from './phones'
 
 afterEach(closeGames)
 
@@ -123,6 +123,19 @@ test('a full phone whose games the player sends by hand is kept equal, even if n
   page.wait(121000)
   page.play('大师兄', 51)
   expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 51 })
+})
+
+test('a game that stays for want of room for a newer one is given up only if the player says so', async () => {
+  const { cloud, phone, page } = await openMember()
+  page.play('大师兄', 50)
+  phone.isFull = true
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 60 }).replace('"px"', `"diary":"${'…'.repeat(2000)}","px"`)
+  page.putAway()
+  page.takeUp()
+  for (const lv of [51, 52, 53]) page.play('大师兄', lv)
+  phone.isFull = false
+  page.wait(60000)
+  expect([page.question(), heroes(phone), heroes(cloud.texts.阿岚)]).toEqual([OLDER, { 大师兄: 53 }, { 大师兄: 60 }])
 })
 
 test('nobody has to leave a game because another one was played elsewhere', async () => {

@@ -48,7 +48,7 @@ export interface Phone {
   isOnline: boolean
   /** By how many milliseconds its clock is behind. */
   lag: number
-  /** There is no room for another game, only for small things, and for what is there already. */
+  /** There is no room for another game, only for small things, and for what is there already unless it grows long. */
   isFull: boolean
 }
 
@@ -97,7 +97,7 @@ function storageOf(phone: Phone) {
     getItem: (key: string) => stored.get(key) ?? null,
     removeItem: (key: string) => stored.delete(key),
     setItem(key: string, text: string) {
-      if (phone.isFull && !stored.has(key) && text.length > 500) throw new Error('full')
+      if (phone.isFull && text.length > (stored.has(key) ? 2000 : 500)) throw new Error('full')
       stored.set(key, text)
     },
   }

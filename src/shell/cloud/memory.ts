@@ -116,7 +116,9 @@ export function adopt(bundle: Bundle, games: SlotEntry[]): void {
   const isForeign = hasLoggedIn && !bundle.played
   const label = isForeign ? { ...uncounted(bundle.newest), cloud: newName() } : bundle
   const came = label.played ?? known.played
-  const haveOthersStayed = Save.slots().some((here, slot) => here && !games.some((game) => game.slot === slot))
+  const haveOthersStayed = Save.slots().some(
+    (here, slot) => here && !games.some((one) => one.slot === slot && one.t === here.t),
+  )
   const all = haveOthersStayed ? higher(played, came) : came
   agree(label, { played: all, missing: absent(games).map(({ slot }) => slot) })
   // No later second may pass for one that was given up.
