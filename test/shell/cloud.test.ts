@@ -5,6 +5,18 @@ import { AHEAD, heroes, newCloud, newPhone, OLDER, open, openMember, pack } from
 
 afterEach(closeGames)
 
+/** A phone whose player is asked, since the cloud has other games than those he has played without network. */
+async function openAsked() {
+  const cloud = newCloud()
+  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
+  const phone = newPhone(cloud, { isOnline: false })
+  const page = await open(phone)
+  for (const lv of [1, 2, 3]) page.play('新人', lv)
+  phone.isOnline = true
+  page.wait(60000)
+  return { cloud, phone, page }
+}
+
 test('what is played on a new phone wipes no cloud', async () => {
   const cloud = newCloud()
   cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
@@ -91,6 +103,15 @@ test('an open question costs nothing of what is played elsewhere meanwhile', asy
   }
 })
 
+test('a question that goes away while the network is gone holds nobody up', async () => {
+  const { phone, page } = await openAsked()
+  expect([page.question(), page.YT.UI?.isAsking()]).toEqual([OLDER, true])
+  phone.isOnline = false
+  page.putAway()
+  page.takeUp()
+  expect([page.question(), page.YT.UI?.isAsking()]).toEqual([undefined, false])
+})
+
 test('whoever sets the clock back still sees what is played elsewhere', async () => {
   const cloud = newCloud()
   const day = 86400000
@@ -131,13 +152,7 @@ test('nobody is thrown out of a battle, during which what was played before goes
 })
 
 test('who says no and then restores by hand after all is kept equal again', async () => {
-  const cloud = newCloud()
-  cloud.texts.阿岚 = pack(cloud, { 大师兄: 50 })
-  const phone = newPhone(cloud, { isOnline: false })
-  const page = await open(phone)
-  for (const lv of [1, 2, 3]) page.play('新人', lv)
-  phone.isOnline = true
-  page.wait(60000)
+  const { cloud, page } = await openAsked()
   page.press('取消')
   page.act('restoreNow')
   page.press('恢复')

@@ -35,7 +35,7 @@ type Told = (() => void) | undefined
 let onClosed: Told
 /** The sheets above the panel, the topmost last, and what each wants to be told at its end. */
 let sheets: { overlay: HTMLElement; onEnd: Told }[] = []
-/** The question that goes with the panel. */
+/** The latest question, which goes with the panel. Whoever has asked it may take it away. */
 let question: HTMLElement | null = null
 
 export function buildModal(): void {
@@ -121,7 +121,7 @@ export function isTalking(): boolean {
 
 /** Whether a question waits for its answer, with or without a panel below it. */
 export function isAsking(): boolean {
-  return question !== null
+  return question?.isConnected ?? false
 }
 
 /** Whether the open panel leaves nothing to see of what lies behind it. */
@@ -139,7 +139,6 @@ export function layOnPanel(pop: HTMLElement): void {
 /** Takes away whatever lies above the panel; returns what is to be told of it. */
 function takeLayers(): Told[] {
   question?.remove()
-  question = null
   UI.popLayer?.remove()
   UI.popLayer = null
   return takeSheets()
@@ -212,7 +211,6 @@ export function confirm(
     isSettled = true
     YT.sfx(sound)
     overlay.remove()
-    if (question === overlay) question = null
     answer?.()
   }
   question = overlay
