@@ -81,6 +81,21 @@ test('who wants to play logs in, and waits for the comparison, but no longer tha
   expect(UI?.isPanelOpen()).toBe(true)
 })
 
+test('who goes another way after his login is not led back by what he wanted first', async () => {
+  const { phone, page } = await openMember()
+  const { Game, UI } = page.YT
+  page.play('大师兄', 50)
+  page.act('logout')
+  page.shell.held = []
+  page.press('继续游戏')
+  expect([phone.account, UI?.isPanelOpen()]).toEqual(['阿岚', false])
+  Game.continueFrom(0)
+  page.wait(1000)
+  UI?.closePanel()
+  page.shell.held[0]?.()
+  expect([Game.state, UI?.isPanelOpen()]).toEqual(['world', false])
+})
+
 test('what is saved while an upload runs goes up after it', async () => {
   const cloud = newCloud()
   const phone = newPhone(cloud)

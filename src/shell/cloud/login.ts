@@ -80,6 +80,8 @@ let timer: ReturnType<typeof setTimeout> | undefined
 
 /** Whether a game may be entered. Otherwise the player is sent to the login, and `action` waits for what comes of it. */
 export function ensureLogin(action: () => void): boolean {
+  // What he wanted before would lead him away from what he does now.
+  held = null
   if (!settings._config.gate || isIn) return true
   held = action
   UI.toast('请先登录 TapTap')
