@@ -208,3 +208,26 @@ test('a login is noticed even if the game is ended before it hears of that', asy
   await open(phone)
   expect([heroes(phone), heroes(cloud.texts.朋友)]).toEqual([friends, friends])
 })
+
+test('whoever plays on while his login runs out is told so once, and can log in again', async () => {
+  const { cloud, phone, page } = await openMember()
+  page.play('大师兄', 50)
+  phone.account = null
+  page.told.length = 0
+  for (let lv = 51; lv < 60; lv++) page.play('大师兄', lv)
+  expect([page.told, phone.account]).toEqual([['请先登录 TapTap'], null])
+  page.press('登录 TapTap')
+  expect(heroes(cloud.texts.阿岚)).toEqual({ 大师兄: 59 })
+})
+
+test('a service that takes back the login it has just given keeps nobody from playing', async () => {
+  const { phone, page } = await openMember()
+  const { Game } = page.YT
+  page.play('大师兄', 50)
+  page.act('logout')
+  page.shell.held = []
+  Game.continueFrom(0)
+  phone.account = null
+  page.shell.held[0]?.()
+  expect([Game.state, page.shell.calls.length]).toEqual(['world', 3])
+})

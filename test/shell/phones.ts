@@ -64,7 +64,8 @@ function shellOf(phone: Phone) {
     shell.calls.push(type)
     const send = () => {
       const { isOnline, account } = phone
-      shell.tell(isOnline && account ? { type, ok: true, ...act(account) } : { type, ok: false, msg: 'error 400006' })
+      const fault = isOnline ? 'error 300001' : 'error 400006'
+      shell.tell(isOnline && account ? { type, ok: true, ...act(account) } : { type, ok: false, msg: fault })
     }
     if (shell.held) shell.held.push(send)
     else send()

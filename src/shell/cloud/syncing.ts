@@ -4,7 +4,7 @@ import { Game } from '../game'
 import { type Bundle, isStrange, resolve, unpack } from './bundles'
 import { decide } from './decision'
 import { begin, isLongAgo, isUnderWay, outlast } from './exchange'
-import { isLoggedIn, releaseEntry } from './login'
+import { changeLogin, isLoggedIn, releaseEntry } from './login'
 import { agree, disagree, hasNews, noteSync, recall, standing } from './memory'
 import { askToRestore, forgetTalk, isAsking, tellOnce, warn } from './notes'
 import { type CloudEvent, friendly } from './plugin'
@@ -63,6 +63,11 @@ function seen({ ok, msg, found, blob }: CloudEvent): void {
     tellOnce(bundle ? '云端存档版本不符，未导入' : '云端存档解析失败')
   }
   goOn()
+  // The login has run out. Whoever waited is in his game by now, or he would be sent to the login at once.
+  if (!ok && String(msg).includes('300001')) {
+    changeLogin(false)
+    UI.toast(friendly(msg))
+  }
 }
 
 export function uploadNow(): void {
