@@ -55,13 +55,16 @@ export function decide({ played, newest, known, hasLoggedIn, missing, isTaken }:
     if (hasLoggedIn && !isFirst && cloud.cloud !== known.cloud) return unlessLost('in', Math.min(unsent, lost))
     // A phone that knows no cloud yet may count the same games under another name.
     const isSame = isFirst && cloud.newest >= newest
-    if (lacking(cloud.played, played) > 0) return unlessLost('in', isSame ? unsent : lost)
+    const gained = lacking(cloud.played, played)
+    // A moment elsewhere puts no evening here in question, unless two games want the same slot.
+    const isOutweighed = gained <= MOMENT && lost > MOMENT && !isFirst && !isTaken
+    if (gained > 0 && !isOutweighed) return unlessLost('in', isSame ? unsent : lost)
   } else {
     // An older version has sent these games: only their time stamp tells whether this phone has them.
     const isBehind = isFirst && !hasLoggedIn && cloud.newest < known.newest
     if (cloud.newest !== known.newest && !isBehind) return cloud.newest < newest ? 'ask' : unlessLost('in', unsent)
   }
-  // This phone has all that was played.
+  // This phone has all that was played, but for such a moment.
   if (missing.length === 0) return 'up'
   return isTaken ? unlessLost('rest', unsent) : 'rest'
 }
