@@ -117,6 +117,19 @@ export function touch(target: EventTarget, type: string, { id = 0, x, y }: Touch
   return event
 }
 
+interface Point {
+  x: number
+  y: number
+}
+
+/** Has the browser itself touch a point of the window, or lift without one, at a time since 1970. */
+function touchGlass(type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, at?: Point): Promise<unknown> {
+  // The runner may show the page smaller than it is.
+  const scale = (window.frameElement?.getBoundingClientRect().width ?? innerWidth) / innerWidth
+  const touchPoints = at ? [{ x: scale * at.x, y: scale * at.y }] : []
+  return cdp().send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: ms / 1000 })
+}
+
 /**
  * A finger for which the browser itself taps on points of a window, each so many milliseconds after the one before. Nobody
  * waits for them: meanwhile the window's clock stands still, and the browser is told when the finger came.
@@ -124,15 +137,21 @@ export function touch(target: EventTarget, type: string, { id = 0, x, y }: Touch
 export function fingerOn({ performance }: Window) {
   let clock = performance.now()
   vi.spyOn(performance, 'now').mockImplementation(() => clock)
-  return async ({ x, y }: { x: number; y: number }, after = 2000) => {
+  return async (place: Point, after = 2000) => {
     clock += after
-    const timestamp = (performance.timeOrigin + clock) / 1000
-    // The runner may show the page smaller than it is.
-    const scale = (window.frameElement?.getBoundingClientRect().width ?? innerWidth) / innerWidth
-    const touchPoints = [{ x: scale * x, y: scale * y }]
-    await cdp().send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp })
-    await cdp().send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp })
+    const time = performance.timeOrigin + clock
+    await touchGlass('touchStart', time, place)
+    await touchGlass('touchEnd', time)
   }
+}
+
+/** Has the browser's finger push a list up by so many pixels and let go of it, so that it rolls on by itself. */
+export async function flick({ x, y }: Point, pixels: number): Promise<void> {
+  // A list rolls in real time, however long the browser takes to hear of each step.
+  const time = Date.now()
+  await touchGlass('touchStart', time, { x, y })
+  for (const step of [1, 2, 3, 4, 5]) await touchGlass('touchMove', time + 10 * step, { x, y: y - (step / 5) * pixels })
+  await touchGlass('touchEnd', time + 55)
 }
 
 export function keyboard(

@@ -1,3 +1,5 @@
+import { now } from './device'
+
 declare global {
   interface Element {
     /** True while the element's owner suspends its taps, for example during a long press. */
@@ -14,8 +16,21 @@ const SCROLL = 20
 /** A finger that drifts further when the browser takes the touch over was starting to scroll. */
 const DRIFT = 3
 
+/** A list that has moved so few milliseconds ago may still roll. */
+const ROLL = 200
+
 /** The tap that was answered last. */
 let latest: Event | undefined
+
+/** The list that has moved last, and when. */
+let rolling = { list: document as Node, at: Number.NEGATIVE_INFINITY }
+addEventListener(
+  'scroll',
+  ({ target }) => {
+    rolling = { list: target as Node, at: now() }
+  },
+  { capture: true, passive: true },
+)
 
 /**
  * Calls the handler once for each tap or click on the element. A touch is answered when it ends, without the wait for
@@ -43,7 +58,8 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
     'touchstart',
     (event) => {
       const touch = event.changedTouches[0]
-      moved = false
+      // A finger that only stops a rolling list doesn't tap. The browser knows: of any other touch it makes a click.
+      moved = event.timeStamp - rolling.at < ROLL && rolling.list.contains(event.target as Node)
       micro = false
       tracking = true
       before = latest

@@ -1,7 +1,7 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { Fighter } from '../../src/battle/fighter'
 import type { DynamicNpc } from '../../src/data/people/person'
-import { closeGames, fingerOn, holdGame } from '../harness'
+import { closeGames, fingerOn, flick, holdGame } from '../harness'
 import { pet } from '../rules/characters'
 import { at } from './playing'
 import { thumb } from './thumb'
@@ -324,6 +324,26 @@ test('a quick second tap on what lies above the battlefield reaches no fighter',
   expect(battle.targeting?.side, 'a medicine waits for whoever needs it').toBe('ally')
   await finger(bodyOf(battle.playerUnit))
   expect(battle.phase).toBe('resolve')
+})
+
+test('a finger that stops a rolling list only stops it', async () => {
+  const { E, UI, p, tap, finger, find, window } = game
+  for (let i = 0; i < 90; i++) E.bagAdd(p, 'a_0')
+  UI.openShop('yao')
+  tap('出售')
+  const list = find('出售', '.ware').closest('.scroll')
+  const place = placeOf('出售', '.ware:nth-child(5)')
+  await flick(place, 100)
+  await vi.waitUntil(() => (list?.scrollTop ?? 0) > 300)
+  await finger(place, 50)
+  expect([p.bag.length, window.document.querySelector('.char-pop.on')]).toEqual([90, null])
+
+  // One that the game has moved takes taps at once.
+  const moved = new Promise((resolve) => list?.addEventListener('scroll', resolve, { once: true }))
+  list?.scrollTo(0, 0)
+  await moved
+  await finger(place, 50)
+  await vi.waitUntil(() => p.bag.length === 89)
 })
 
 test('on a phone held sideways, where everything is smaller, a neighbour is no second tap', async () => {
