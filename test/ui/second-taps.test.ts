@@ -11,14 +11,14 @@ type Place = { x: number; y: number }
 
 /** A hero on a small phone, who has all that this file's stories take. */
 async function begin(size = { width: 360, height: 640 }) {
-  const { window, YT, wait } = await holdGame(size)
+  const { window, YT, wait, frame } = await holdGame(size)
   wait(5000)
   YT.Game.startNew({ name: '林夏', sect: 'datang', gender: 'f' })
   wait(1000)
   const { UI, E, World, DATA } = YT
   const { player: p } = YT.Game
   if (!p || !UI || !E || !World || !DATA) throw new Error('nobody plays')
-  return { window, YT, UI, E, World, DATA, p, finger: fingerOn(window), ...thumb(window) }
+  return { window, YT, frame, UI, E, World, DATA, p, finger: fingerOn(window), ...thumb(window) }
 }
 
 let game: Begun
@@ -344,6 +344,27 @@ test('a finger that stops a rolling list only stops it', async () => {
   await moved
   await finger(place, 50)
   await vi.waitUntil(() => p.bag.length === 89)
+})
+
+test('whoever works far down in the bag, or on the card of a slot, stays there', async () => {
+  const { E, UI, p, window, frame, finger } = game
+  for (let i = 0; i < 100; i++) E.bagAdd(p, 'a_0')
+  E.bagAdd(p, 'rongjing', 99)
+  const scrolled = (list: string) => window.document.querySelector(list) ?? new Element()
+  UI.openBag()
+  // The list grows after its first picture.
+  for (let i = 0; i < 4; i++) frame()
+  scrolled('.bag-grid').scrollTop = 700
+  for (const left of [100, 99]) {
+    await finger({ x: 180, y: 500 })
+    await finger(placeOf('出售 122'))
+    expect([p.bag.length, scrolled('.bag-grid').scrollTop]).toEqual([left, 700])
+  }
+  E.equipAt(p, 0)
+  UI.openCharacter('armor')
+  scrolled('.pop-body').scrollTop = 120
+  await finger(placeOf('强化 +1'))
+  expect([E.enhInfo(p, 'armor')?.lv, scrolled('.pop-body').scrollTop]).toEqual([1, 120])
 })
 
 test('on a phone held sideways, where everything is smaller, a neighbour is no second tap', async () => {

@@ -3,6 +3,7 @@ import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { h } from '../parts/elements'
+import { showAgain } from '../parts/long-list'
 import { tabs } from '../parts/tabs'
 import { UI } from '../ui'
 import type { Bench } from './bench'
@@ -50,7 +51,7 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
       h('span', { class: 'purse' }, ['◈ ', h('b', { text: fmt(p.money) }), ' 两']),
     )
     bench.known = stage.querySelector('.scroll')?.childElementCount ?? 0
-    refill(stage, () => page.build(bench))
+    showAgain(stage, () => stage.replaceChildren(...page.build(bench)))
   }
   const bench: Bench = { p, selUid: uid ?? null, craftEss: null, gemEss: null, shown: new WeakMap(), known: 0, render }
   const turn = (to: ForgeTab) => {
@@ -67,24 +68,4 @@ function build(body: HTMLElement, p: PlayerRecord, uid?: string): void {
 
 function pageOf(id: ForgeTab): ForgePage {
   return FORGE_TABS.find((page) => page.id === id) ?? FORGE_TABS[0]
-}
-
-/**
- * Shows new content. Its lists stay where a finger has moved them: whoever works low in one goes on there. One of another
- * page, or one that has just made room for the chosen piece, shows what is chosen in it.
- */
-function refill(stage: HTMLElement, build: () => HTMLElement[]): void {
-  const lists = () => [...stage.querySelectorAll('.scroll, .strip')]
-  // First of all: the new lists take over elements of the old ones, which would lose their places with them.
-  const places = new Map(
-    // Known by their looks, since one that has run empty is gone.
-    lists().map((list) => [list.className, { left: list.scrollLeft, top: list.scrollTop, height: list.clientHeight }]),
-  )
-  stage.replaceChildren(...build())
-  for (const list of lists()) {
-    const place = places.get(list.className)
-    if (place) list.scrollTo(place)
-    if (!place || place.height !== list.clientHeight)
-      list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
-  }
 }

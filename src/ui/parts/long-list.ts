@@ -63,3 +63,23 @@ export function layOutLater(all: HTMLElement[], inView = IN_VIEW): void {
     requestAnimationFrame(() => leaveOut(false))
   })
 }
+
+/**
+ * Shows a page as it is now. Its lists stay where a finger has moved them: whoever works low in one goes on there. One that
+ * wasn't there, or has just made room for the chosen thing, shows what is chosen in it.
+ */
+export function showAgain(page: Element, show: () => void): void {
+  const lists = () => [...page.querySelectorAll('.scroll, .strip')]
+  // First of all: the new lists take over elements of the old ones, which would lose their places with them.
+  const places = new Map(
+    // Known by their looks, since one that has run empty is gone.
+    lists().map((list) => [list.className, { left: list.scrollLeft, top: list.scrollTop, height: list.clientHeight }]),
+  )
+  show()
+  for (const list of lists()) {
+    const place = places.get(list.className)
+    if (place) list.scrollTo(place)
+    if (!place || place.height !== list.clientHeight)
+      list.querySelector(':scope > .on')?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  }
+}

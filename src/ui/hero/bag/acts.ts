@@ -1,16 +1,23 @@
+import { $ } from '../../../core'
 import { DATA } from '../../../data'
 import type { EquipSlot } from '../../../data/words'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { BagEntry, PlayerRecord } from '../../../rules/records'
+import { showAgain } from '../../parts/long-list'
 import { hindrance } from '../../parts/piece'
 import { refuse } from '../../parts/tell'
+import { root } from '../../shell/modal'
 import { UI } from '../../ui'
 
-/** Shows the bag as it is now, with the card of a slot if one is named. */
+/** Shows the bag as it is now, with the card of a slot if one is named. Both stay where a finger has moved them. */
 export function rebuild(slot?: EquipSlot): void {
   UI.updateHUD()
-  UI.openCharacter(slot)
+  const grid = $('#modal .bag-grid')
+  const seen = grid ? (grid.scrollTop + grid.clientHeight) / grid.scrollHeight : 0
+  UI._bagKnown = Math.ceil(seen * (grid?.lastElementChild?.childElementCount ?? 0))
+  showAgain(root(), () => UI.openCharacter(slot))
+  UI._bagKnown = 0
 }
 
 /**

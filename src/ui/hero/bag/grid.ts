@@ -17,8 +17,11 @@ declare module '../../ui' {
   interface Remembered {
     /** What the bag shows; at first everything. */
     _bagTab?: BagTab
+    /** How many things it has at once when it is shown anew after a deed: down to the last one in view. */
+    _bagKnown: number
   }
 }
+UI._bagKnown = 0
 
 interface Filter {
   id: BagTab
@@ -63,7 +66,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     const goods = goodsOf(entry.id)
     if (!goods || !lists(goods)) continue
     // Those close to view are laid out sooner when nothing has to find out whether they are seen.
-    const isFar = shown.length >= 3 * LEAST_CELLS
+    const isFar = shown.length >= Math.max(3 * LEAST_CELLS, UI._bagKnown)
     shown.push(() => cell(p, entry, goods, pop, isFar))
   }
   const none = h('div', { class: 'nothing bag-none', text: `（${name}）空空如也` })
@@ -72,7 +75,7 @@ function cells(p: PlayerRecord, pop: PopUp, { lists, name }: Filter = FILTERS[0]
     { length: Math.max(0, LEAST_CELLS - shown.length) },
     () => () => h('div', { class: 'cell ph' }),
   )
-  fill(grid, [...shown, ...free], 0, LEAST_CELLS)
+  fill(grid, [...shown, ...free], UI._bagKnown, LEAST_CELLS)
   return [...(shown.length > 0 ? [] : [none]), grid]
 }
 

@@ -13,6 +13,7 @@ import { fill } from '../../parts/long-list'
 import { affixLines, hindrance, pieceMarks, socketChips } from '../../parts/piece'
 import { row } from '../../parts/row'
 import { tell } from '../../parts/tell'
+import { UI } from '../../ui'
 import { isSame, putOn, rebuild, takeOff } from './acts'
 
 /** What is worn there, what would make it stronger, and what the bag has in its place. */
@@ -67,7 +68,7 @@ function choices(p: PlayerRecord, slot: EquipSlot, current: string): HTMLElement
     .filter(({ id }) => DATA.EQUIPS[id]?.slot === slot)
     .map((entry, i) => () => choice(p, slot, entry, i >= IN_VIEW))
   const list = h('div')
-  fill(list, fitting)
+  fill(list, fitting, UI._bagKnown)
   return [
     chapter(`更换 ${slotName(slot)}`),
     h('div', { class: 'note', text: `当前：${current}` }),
