@@ -2,7 +2,7 @@ import { now } from './device'
 
 /** Milliseconds in which a finger that taps twice still means what it saw before. */
 const HASTE = 300
-/** A finger that has tapped one thing again and again takes longer to stop. */
+/** A finger takes longer to stop where it taps one thing again and again, or wants to. */
 const HABIT = 600
 /** Nobody has seen an answer sooner after it was given. */
 const GLANCE = 100
@@ -13,11 +13,17 @@ const REACH = 20
 
 type Tap = TouchEvent | MouseEvent
 
-/** What tells a control: its element, or whatever stays the same where its page is built anew after each tap. */
+/**
+ * What tells a control: its element, or whatever stays the same where its page is built anew after each tap. One that is
+ * `gone` after a tap, though the finger may want it again, says so.
+ */
 type Control = readonly unknown[]
 
-/** The last tap that was answered: by whom and where, and until when others leave that place alone, at the latest too. */
-let answered = { control: [] as Control, x: 0, y: 0, until: 0, latest: 0 }
+/**
+ * The last tap that was answered: by whom, and where. Other controls leave that place alone `until` then. Each tap there that
+ * they don't answer begins the `pause` anew, up to the `latest` time.
+ */
+let answered = { control: [] as Control, x: 0, y: 0, pause: 0, until: 0, latest: 0 }
 
 /** Whether a tap only hits what the one before has moved or shown under the finger. It must do nothing there. */
 export function isStray(event: Tap, control: Control = []): boolean {
@@ -25,7 +31,7 @@ export function isStray(event: Tap, control: Control = []): boolean {
   if (!finger || event.timeStamp >= answered.until) return false
   if (Math.hypot(finger.clientX - answered.x, finger.clientY - answered.y) > REACH) return false
   if (areSame(control, answered.control)) return false
-  answered.until = Math.max(answered.until, Math.min(event.timeStamp + HASTE, answered.latest))
+  answered.until = Math.max(answered.until, Math.min(event.timeStamp + answered.pause, answered.latest))
   return true
 }
 
@@ -37,9 +43,9 @@ export function answerTap(event: Tap, control: Control, answer: () => void): voi
   if (!finger) return
   const { clientX: x, clientY: y } = finger
   const { timeStamp: time } = event
-  const isHabit = time < answered.latest && areSame(control, answered.control)
-  const until = Math.max(time + (isHabit ? HABIT : HASTE), now() + GLANCE)
-  answered = { control, x, y, until, latest: time + LONGEST }
+  const isHabit = control.includes('gone') || (time < answered.latest && areSame(control, answered.control))
+  const pause = isHabit ? HABIT : HASTE
+  answered = { control, x, y, pause, until: Math.max(time + pause, now() + GLANCE), latest: time + LONGEST }
 }
 
 /** Where a finger or the mouse has tapped. Keys and scripts press what they mean. */

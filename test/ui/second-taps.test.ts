@@ -41,6 +41,12 @@ function placeOf(text: string, within = '') {
   return { x: x + width / 2, y: y + height / 2 }
 }
 
+/** The outer part of the cross that closes a card. */
+function cross() {
+  const { x, y, width, height } = game.find('✕', '.pop-card').getBoundingClientRect()
+  return { x: x + 0.7 * width, y: y + 0.3 * height }
+}
+
 async function tapTwice(place: Place): Promise<void> {
   await game.finger(place)
   await game.finger(place, 260)
@@ -187,6 +193,40 @@ const rhythms: { [what: string]: Story & { taps: number } } = {
     taps: 2,
     end: ({ UI }) => UI.isPanelOpen(),
     left: false,
+  },
+  'closes a card by its cross, and taps there again,': {
+    begin({ UI, tap }) {
+      UI.openShop('yao')
+      tap('金创药')
+      return cross()
+    },
+    taps: 3,
+    end: ({ UI, p }) => [UI.isPanelOpen(), p.bag],
+    left: [true, []],
+  },
+  'closes the card of a slot by its cross, and taps there again,': {
+    begin({ E, UI, p }) {
+      for (let i = 0; i < 9; i++) E.bagAdd(p, 'a_0')
+      E.equipAt(p, 0)
+      UI.openCharacter('armor')
+      return cross()
+    },
+    taps: 3,
+    end: ({ p }) => Boolean(p.equip.armor),
+    left: true,
+  },
+  'taps a gem for each free socket': {
+    begin({ E, UI, p }) {
+      E.bagAdd(p, 'n_0')
+      const [piece] = p.bag
+      Object.assign(piece ?? {}, { sock: 3, gems: [] })
+      for (const id of ['g_ningbo1', 'longlin', 'rongjing']) E.bagAdd(p, id, 99)
+      UI.openForge({ uid: piece?.uid })
+      return placeOf('凝波珠·一 ×99')
+    },
+    taps: 3,
+    end: ({ E, p }) => [p.money, E.bagCount(p, 'longlin')],
+    left: [1e6, 99],
   },
   'eats a bun and opens the bag again': {
     begin({ E, UI, p, tap }) {

@@ -8,9 +8,13 @@ import { elementChar } from './badge'
 /** Asks for a target. It has no action, but keeps taps from whoever stands behind it. */
 export const targetTip = h('div', { id: 'target-tip' })
 
-/** Leads back to the commands; a tap on empty ground doesn't. */
-export const cancelButton = button('btn', '取消选择', () => YT.Game.battle?.cancelTarget(), 'back')
+/** Leads back to the commands, of which one comes under the finger; a tap on empty ground doesn't. */
+export const cancelButton = button('btn', '取消选择', cancel, 'back', ['cancel', 'choice', 'gone'])
 cancelButton.id = 'battle-cancel'
+
+function cancel(): void {
+  YT.Game.battle?.cancelTarget()
+}
 
 export function showTip(choice: TargetingState | null): void {
   targetTip.classList.toggle('on', choice !== null)

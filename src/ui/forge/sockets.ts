@@ -102,5 +102,5 @@ function looseGem(bench: Bench, { uid }: EquipInstance, { id, n }: BagEntry): HT
       h('div', { class: 'gem-bonus', text: gem?.gem && gemBonus(gem.gem, gem.lv ?? 1) }),
     ]),
   ]
-  return button('choice card', content, set)
+  return button('choice card', content, set, 'click', ['set', id, 'gone'])
 }

@@ -68,14 +68,15 @@ export function write(node: HTMLElement, text: string): void {
 
 /**
  * What a control does, and to what. Whatever is meant to be pressed again and again has such a name: after each tap its
- * page may be built anew, and neither an element nor a label tells then whether it is still the same control.
+ * page may be built anew, and neither an element nor a label tells then whether it is still the same control. One that is
+ * gone by then, though the finger may want it again, says so: what lies there instead is left alone for longer.
+ *
+ * An element that stays, and does something else after a tap, says its deed anew each time. So whoever taps twice on a
+ * switch has it over, and not back where it was.
  */
-type Deed = readonly [deed: string, thing: unknown]
+export type Deed = readonly [deed: string, thing: unknown, after?: 'gone']
 
-/**
- * Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. An
- * element that stays, and does something else after a tap, says its deed anew each time.
- */
+/** Answers a tap on an element, with a sound, and keeps it from what the element lies on: a touch would go on to that. */
 export function press(
   node: HTMLElement,
   action: () => void,
@@ -102,7 +103,7 @@ export function button(
   content: string | Child[],
   action: () => void,
   sound?: SoundName | '',
-  deed?: Deed,
+  deed?: Deed | (() => Deed),
 ): HTMLButtonElement {
   const made = h('button', { class: labelled(style, content) }, content)
   press(made, action, sound, deed)

@@ -67,7 +67,7 @@ export function popUp(): PopUp {
 
 /** The button that closes what it stands on. */
 export function cross(close: () => void, sign = '✕'): HTMLElement {
-  const made = button('panel-close', sign, close, 'back')
+  const made = button('panel-close', sign, close, 'back', ['close', 'layer', 'gone'])
   made.ariaLabel = '关闭'
   return made
 }
