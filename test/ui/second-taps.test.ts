@@ -154,6 +154,19 @@ const stories: { [what: string]: Story } = {
     end: ({ World }) => World.autoQuest?.q?.id,
     left: 'q1',
   },
+  'what opens the menu, and closes it': {
+    begin: () => placeOf('更多'),
+    end: ({ find }) => Boolean(find('成就')),
+    left: true,
+  },
+  'a switch of the settings': {
+    begin({ UI }) {
+      UI.openFxOpts()
+      return placeOf('云影与云层：开')
+    },
+    end: ({ YT }) => YT.FXOpts.on('cloud'),
+    left: false,
+  },
 }
 
 test.each(Object.entries(stories))('whoever taps twice on %s loses nothing', async (_, { begin, end, left }) => {
@@ -364,6 +377,24 @@ test('a quick second tap on what lies above the battlefield reaches no fighter',
   expect(battle.targeting?.side, 'a medicine waits for whoever needs it').toBe('ally')
   await finger(bodyOf(battle.playerUnit))
   expect(battle.phase).toBe('resolve')
+})
+
+test('自动 is on after two quick taps, and off after two on 取消选择, which lies there first', async () => {
+  const { YT, UI, E, tap, finger } = game
+  YT.Game.startBattle([E.monsterRef('haiturtle'), E.monsterRef('haiturtle')])
+  const { battle } = YT.Game
+  Object.assign(battle ?? {}, { phase: 'command', _shatter: null })
+  UI.updateBattleUI()
+  tap('攻击')
+  UI.updateBattleUI()
+  const place = placeOf('取消选择')
+  await finger(place)
+  UI.updateBattleUI()
+  await finger(place, 390)
+  expect([battle?.targeting, UI.autoFight]).toEqual([null, false])
+  await tapTwice(placeOf('自动'))
+  expect(UI.autoFight).toBe(true)
+  UI.setAutoFight(false)
 })
 
 test('a finger that stops a rolling list only stops it', async () => {

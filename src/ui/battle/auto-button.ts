@@ -3,7 +3,7 @@ import { button } from '../parts/elements'
 import { UI } from '../ui'
 
 /** Hands the fight over, and takes it back at any time. */
-export const autoButton = button('cmd-btn auto-btn k-auto', '自动', toggle, 'toggle')
+export const autoButton = button('cmd-btn auto-btn k-auto', '自动', toggle, 'toggle', () => ['auto', UI.autoFight])
 autoButton.id = 'battle-auto'
 
 function toggle(): void {

@@ -21,12 +21,14 @@ const speed = button('battle-chip reach', '', () => {
 })
 speed.id = 'battle-speed'
 
-const effects = button('battle-chip reach', '', () => {
+const effects = button('battle-chip reach', '', switchEffects, 'click', () => ['effects', FXOpts.on('skillFx')])
+effects.id = 'battle-fx'
+
+function switchEffects(): void {
   const isOn = FXOpts.toggle('skillFx')
   refreshChips()
   UI.toast(isOn ? '技能特效已开启' : '技能特效已关闭（战斗更流畅，设置-画面特效可再开启）')
-})
-effects.id = 'battle-fx'
+}
 
 /** How fast the battle runs, and whether skills are decorated. */
 export const chips = [speed, effects]

@@ -18,7 +18,8 @@ export function openList(title: string, entries: () => Entry[], notes: string[] 
           act()
           show()
         }
-        return button(`btn big ${style}`, text, choose, 'click', [`entry ${i}`, list])
+        // Each of them keeps its place. Only a switch, which looks different by then, doesn't answer a quick second tap.
+        return button(`btn big ${style}`, text, choose, 'click', [`entry ${i} ${style}`, list])
       }),
     )
   show()

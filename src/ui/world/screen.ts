@@ -1,5 +1,5 @@
 import { Tutorial } from '../../activities'
-import { button, h } from '../parts/elements'
+import { button, type Deed, h } from '../parts/elements'
 import { sharpIcon } from '../parts/icon'
 import { root } from '../shell/modal'
 import { UI } from '../ui'
@@ -7,7 +7,7 @@ import { dayClock } from './clock'
 import { actDock } from './dock'
 import { festFloat } from './festivals'
 import { minimap } from './minimap'
-import { buildMoreMenu, closeMoreMenu, toggleMoreMenu } from './more-menu'
+import { buildMoreMenu, closeMoreMenu, moreMenu, toggleMoreMenu } from './more-menu'
 import { pathChip } from './path-chip'
 import { stickEl } from './stick'
 import { questTracker } from './tracker'
@@ -35,10 +35,11 @@ function quickBar(): HTMLElement {
       closeMoreMenu()
       open()
     })
-  const more = quickButton('更多', 'menu', 'more', () => {
+  const openMore = () => {
     toggleMoreMenu()
     if (Tutorial.current() === 'optional_systems') Tutorial.advance('optional')
-  })
+  }
+  const more = quickButton('更多', 'menu', 'more', openMore, () => ['more', moreMenu.classList.contains('on')])
   more.classList.add('qbtn-more')
   return h('div', { class: 'quickbar plate' }, [
     panel('背包', 'menu', 'bag', () => UI.openBag()),
@@ -48,6 +49,7 @@ function quickBar(): HTMLElement {
   ])
 }
 
-function quickButton(label: string, kind: string, id: string, action: () => void): HTMLElement {
-  return button('qbtn reach', [sharpIcon(kind, id, '#E9B84B', 36), h('span', { text: label })], action)
+function quickButton(label: string, kind: string, id: string, action: () => void, deed?: () => Deed): HTMLElement {
+  const content = [sharpIcon(kind, id, '#E9B84B', 36), h('span', { text: label })]
+  return button('qbtn reach', content, action, 'click', deed)
 }
