@@ -441,9 +441,15 @@ test('whoever works far down in the bag, or on the card of a slot, stays there',
 test('on a phone held sideways, where everything is smaller, a neighbour is no second tap', async () => {
   game = await begin({ width: 844, height: 390 })
   const { UI, p, finger } = game
-  p.points = 4
-  UI.openStatus()
-  const places = [1, 2].map((row) => placeOf('＋', `.attribute:nth-last-child(${row})`))
-  for (const place of [...places, ...places]) await finger(place, 200)
-  expect(p.points).toBe(0)
+  const [low, high] = [1, 2].map((row) => {
+    UI.openStatus()
+    return placeOf('＋', `.attribute:nth-last-child(${row})`)
+  }) as [Place, Place]
+  for (const after of [200, 400]) {
+    p.points = 4
+    UI.openStatus()
+    // A thumb doesn't hit the middle.
+    for (const { x, y } of [low, low, high, high]) await finger({ x, y: y + (y === low.y ? -6 : 6) }, after)
+    expect(p.points, `${after} ms apart`).toBe(0)
+  }
 })

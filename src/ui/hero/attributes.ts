@@ -87,8 +87,9 @@ function attribute(p: PlayerRecord, name: (typeof E.ATTRIBUTES)[number]): HTMLEl
       rebuild()
     }
   }
-  const minus = button('step', '−', () => step(E.takeBackPoint(p, name), 'click', '不能低于初始值'), '', ['−', name])
-  const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '', ['＋', name])
+  // They never move: whichever of them a finger finds, that one is meant.
+  const minus = button('step', '−', () => step(E.takeBackPoint(p, name), 'click', '不能低于初始值'), '', ['−', p])
+  const plus = button('step plus', '＋', () => step(E.addPoint(p, name), 'levelup', '没有剩余属性点'), '', ['＋', p])
   plus.classList.toggle('ready', p.points > 0)
   return h('div', { class: 'attribute' }, [
     h('div', { class: 'attribute-name name', text: E.statName[name] }),
