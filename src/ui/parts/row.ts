@@ -33,6 +33,7 @@ export function row({ icon, name, text, end, actions = [], style = '', act }: Ro
   // A button can't hold others.
   if (act && actions.length === 0) return button(`row card ${style}`, content, act, '')
   const made = h('div', { class: `row card ${style}` }, content)
-  if (act) press(made, act, '')
+  // What it opens may have buttons where it lay.
+  if (act) press(made, act, '', ['open', made, 'gone'])
   return made
 }
