@@ -10,6 +10,8 @@ const GLANCE = 100
 const LONGEST = 1000
 /** How many pixels the second tap may lie from the first. On a phone held sideways, the next control is only 24 away. */
 const REACH = 20
+/** A control no wider than that is often hit at one edge, and then at the other. */
+const THUMB = 60
 
 type Tap = TouchEvent | MouseEvent
 
@@ -20,16 +22,16 @@ type Tap = TouchEvent | MouseEvent
 type Control = readonly unknown[]
 
 /**
- * The last tap that was answered: by whom, and where. Other controls leave that place alone `until` then. Each tap there that
- * they don't answer begins the `pause` anew, up to the `latest` time.
+ * The last tap that was answered: by whom, and where. Other controls leave that place alone, as far as it reaches, `until`
+ * then. Each tap there that they don't answer begins the `pause` anew, up to the `latest` time.
  */
-let answered = { control: [] as Control, x: 0, y: 0, pause: 0, until: 0, latest: 0 }
+let answered = { control: [] as Control, x: 0, y: 0, reach: 0, pause: 0, until: 0, latest: 0 }
 
 /** Whether a tap only hits what the one before has moved or shown under the finger. It must do nothing there. */
 export function isStray(event: Tap, control: Control = []): boolean {
   const finger = fingerOf(event)
   if (!finger || event.timeStamp >= answered.until) return false
-  if (Math.hypot(finger.clientX - answered.x, finger.clientY - answered.y) > REACH) return false
+  if (Math.hypot(finger.clientX - answered.x, finger.clientY - answered.y) > answered.reach) return false
   if (areSame(control, answered.control)) return false
   answered.until = Math.max(answered.until, Math.min(event.timeStamp + answered.pause, answered.latest))
   return true
@@ -38,14 +40,17 @@ export function isStray(event: Tap, control: Control = []): boolean {
 /** Has a control answer a tap that was meant for it. The next one may come while a slow phone still works at the answer. */
 export function answerTap(event: Tap, control: Control, answer: () => void): void {
   if (isStray(event, control)) return
+  const isGone = control.includes('gone')
+  const width = isGone ? (event.currentTarget as Element).getBoundingClientRect().width : 0
   answer()
   const finger = fingerOf(event)
   if (!finger) return
   const { clientX: x, clientY: y } = finger
   const { timeStamp: time } = event
-  const isHabit = control.includes('gone') || (time < answered.latest && areSame(control, answered.control))
+  const isHabit = isGone || (time < answered.latest && areSame(control, answered.control))
   const pause = isHabit ? HABIT : HASTE
-  answered = { control, x, y, pause, until: Math.max(time + pause, now() + GLANCE), latest: time + LONGEST }
+  const reach = width <= THUMB ? Math.max(width, REACH) : REACH
+  answered = { control, x, y, reach, pause, until: Math.max(time + pause, now() + GLANCE), latest: time + LONGEST }
 }
 
 /** Where a finger or the mouse has tapped. Keys and scripts press what they mean. */

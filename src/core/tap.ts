@@ -18,16 +18,21 @@ const DRIFT = 3
 
 /** A list that has moved so few milliseconds ago may still roll. */
 const ROLL = 200
+/** It surely does after so many steps on end, the last one so few milliseconds ago. The game itself moves it in one or two. */
+const STEPS = 5
+const PAUSE = 100
 
 /** The tap that was answered last. */
 let latest: Event | undefined
 
-/** The list that has moved last, and when. */
-let rolling = { list: document as Node, at: Number.NEGATIVE_INFINITY }
+/** The list that has moved last, when, and in how many steps on end. */
+let rolling = { list: document as Node, at: Number.NEGATIVE_INFINITY, steps: 0 }
 addEventListener(
   'scroll',
   ({ target }) => {
-    rolling = { list: target as Node, at: now() }
+    const at = now()
+    const goesOn = target === rolling.list && at - rolling.at < PAUSE
+    rolling = { list: target as Node, at, steps: goesOn ? rolling.steps + 1 : 1 }
   },
   { capture: true, passive: true },
 )
@@ -43,6 +48,7 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
   let startX = 0
   let startY = 0
   let moved = false
+  let stops = false
   let micro = false
   let before: Event | undefined
   let wasShown = false
@@ -58,8 +64,11 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
     'touchstart',
     (event) => {
       const touch = event.changedTouches[0]
+      const still = event.timeStamp - rolling.at
       // A finger that only stops a rolling list doesn't tap. The browser knows: of any other touch it makes a click.
-      moved = event.timeStamp - rolling.at < ROLL && rolling.list.contains(event.target as Node)
+      moved = still < ROLL && rolling.list.contains(event.target as Node)
+      // But it makes one, too, where the roll has become slow.
+      stops = moved && still < PAUSE && rolling.steps > STEPS
       micro = false
       tracking = true
       before = latest
@@ -86,6 +95,7 @@ export function tap(node: HTMLElement | null | undefined, handler: (event: Touch
     'touchend',
     (event) => {
       tracking = false
+      if (stops && event.cancelable) event.preventDefault()
       if (moved || node._ytTapHandled === true || isLate(event)) return
       event.preventDefault()
       answer(event)

@@ -261,6 +261,16 @@ test.each(Object.entries(rhythms))('whoever taps without haste %s', async (_, { 
   expect(end(game)).toEqual(left)
 })
 
+test('a cross is hit at both of its edges, and still only closes a card', async () => {
+  const { UI, p, find, tap, finger } = game
+  UI.openShop('yao')
+  tap('金创药')
+  const { left, right, y, height } = find('✕', '.pop-card').getBoundingClientRect()
+  await finger({ x: right - 4, y: y + height / 2 })
+  await finger({ x: left + 4, y: y + height / 2 }, 390)
+  expect([UI.isPanelOpen(), p.bag]).toEqual([true, []])
+})
+
 /** What is pressed again and again, and how often that was done. */
 interface Work {
   open(game: Begun): void
@@ -409,10 +419,17 @@ test('a finger that stops a rolling list only stops it', async () => {
   await finger(place, 50)
   expect([p.bag.length, window.document.querySelector('.char-pop.on')]).toEqual([90, null])
 
+  // Where the roll ends, the browser itself would take the touch for a tap.
+  const next = (event: string) => new Promise((done) => list?.addEventListener(event, done, { once: true }))
+  await flick(place, 100)
+  await next('scrollend')
+  await finger(place, 50)
+  expect(p.bag.length).toBe(90)
+
   // One that the game has moved takes taps at once.
-  const moved = new Promise((resolve) => list?.addEventListener('scroll', resolve, { once: true }))
+  await finger(placeOf('临江药铺'))
   list?.scrollTo(0, 0)
-  await moved
+  await next('scroll')
   await finger(place, 50)
   await vi.waitUntil(() => p.bag.length === 89)
 })
