@@ -47,10 +47,11 @@ export function answerTap(event: Tap, control: Control, answer: () => void): voi
   if (!finger) return
   const { clientX: x, clientY: y } = finger
   const { timeStamp: time } = event
-  const isHabit = isGone || (time < answered.latest && areSame(control, answered.control))
-  const pause = isHabit ? HABIT : HASTE
+  const isHabit = time < answered.latest && areSame(control, answered.control)
+  const pause = isGone ? HABIT : HASTE
+  const until = Math.max(time + (isHabit ? HABIT : pause), now() + GLANCE)
   const reach = width <= THUMB ? Math.max(width, REACH) : REACH
-  answered = { control, x, y, reach, pause, until: Math.max(time + pause, now() + GLANCE), latest: time + LONGEST }
+  answered = { control, x, y, reach, pause, until, latest: time + LONGEST }
 }
 
 /** Where a finger or the mouse has tapped. Keys and scripts press what they mean. */

@@ -37,7 +37,7 @@ test.each<[string, Tap[], string]>([
   ['hits what has come under the finger', [['card'], ['page', 299, 120]], 'card'],
   ['comes late enough', [['sheet'], ['page', 301]], 'sheet page'],
   ['lies elsewhere', [['plus'], ['minus', 100, 121]], 'plus minus'],
-  ['is for the same control, and one more is not', [['bun'], ['bun', 390], ['hat', 599]], 'bun bun'],
+  ['is for the same control, and others are not', [['bun'], ['bun', 390], ['hat', 599], ['hat', 301]], 'bun bun hat'],
   ['is for what is gone, as the one after it', [['gone'], ['page', 599], ['page', 399], ['page', 3]], 'gone page'],
   ['comes before a slow phone has shown the answer', [['slow'], ['page', 500], ['page', 499]], 'slow'],
   [
