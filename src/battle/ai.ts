@@ -1,5 +1,6 @@
 import { chance, table } from '../core'
 import { DATA } from '../data'
+import { YT } from '../namespace'
 import { E } from '../rules'
 import type { Battle } from './battle'
 import { attackOnWeakest, chargeOrRelease } from './charging'
@@ -60,9 +61,27 @@ function favourite(ideas: Idea[]): BattleCommand | undefined {
   return best?.command
 }
 
-/** A pet that doesn't like its master sometimes refuses. */
+/** A pet that doesn't like its master sometimes refuses. What he wants to catch, his pets don't wound. */
 export function petAI(battle: Battle, pet: Fighter): BattleCommand {
   if (!battle.firstAlive(battle.enemies)) return { type: 'attack' }
   const { sulk } = E.loyaltyState(pet.ref.kind === 'pet' ? pet.ref : {})
-  return sulk > 0 && chance(sulk) ? { type: 'sulk' } : battle.chooseAIAction(pet)
+  if (sulk > 0 && chance(sulk)) return { type: 'sulk' }
+  const advice = battle.chooseAIAction(pet)
+  const prey = preyOf(battle)
+  if (!prey || !wounds(advice, prey)) return advice
+  const others = battle.enemies.filter((enemy) => enemy.alive && enemy !== prey)
+  return others.length > 0 ? attackOnWeakest(battle, others) : { type: 'defend' }
+}
+
+/** Whom auto-battle is about to catch, as long as there is somebody to throw, and something. */
+function preyOf({ _capFocus, playerUnit, player }: Battle): Fighter | null {
+  if (!YT.UI?.autoFight || !_capFocus?.alive) return null
+  return playerUnit.alive && E.pickCaptureItem(player) ? _capFocus : null
+}
+
+/** Whether a command of the hero's side takes health from an enemy. */
+function wounds({ type, skillId = '', targetUnit }: BattleCommand, enemy: Fighter): boolean {
+  const skill = type === 'attack' ? DATA.ATTACK : DATA.SKILLS[skillId]
+  if (!skill || DATA.kindOf(skill).purpose !== 'wound') return false
+  return targetUnit === enemy || skill.target === 'allEnemy'
 }

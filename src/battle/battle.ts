@@ -160,7 +160,7 @@ export class Battle {
   _shatterT = 0
   _shatterSfx = false
 
-  /** Written by auto-battle: the quest that wants a pet, whether there is room for it, and whom to weaken. */
+  /** Written by auto-battle: the quest that wants a pet, whether there is no room for it, and whom to catch. */
   _capQid?: string
   _capFull?: boolean
   _capFullWarned?: boolean

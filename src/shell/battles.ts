@@ -3,6 +3,7 @@ import type { BattleResult } from '../battle/result'
 import { fmt } from '../core'
 import { DATA } from '../data'
 import { YT } from '../namespace'
+import { E } from '../rules'
 import type { PlayerRecord } from '../rules/records'
 import type { MonsterRef } from '../rules/units'
 import { UI } from '../ui'
@@ -43,19 +44,16 @@ export function endBattle(result: BattleResult): void {
 }
 
 /** Says why auto-battle did not catch the pet that a quest asks for. */
-function explainMissedCapture(
-  { _capQid, _capFull }: Battle,
-  { newPets }: BattleResult,
-  { quests }: PlayerRecord,
-): void {
+function explainMissedCapture({ _capQid, _capFull }: Battle, { newPets }: BattleResult, player: PlayerRecord): void {
   const quest = _capQid ? DATA.quest(_capQid) : null
-  const task = quest && quests[quest.id]
+  const task = quest && player.quests[quest.id]
   if (task?.state !== 'active' || (task.prog ?? 0) >= (quest?.need ?? 1) || newPets?.length) return
-  UI.toast(
-    _capFull
-      ? '本场未能收服：灵宠栏已满——请在灵宠面板放生后再试'
-      : '本场未能收服：目标未被压到45%血以下（自动战斗已集中攻击收服目标）',
-  )
+  const reason = _capFull
+    ? '灵宠栏已满——请在灵宠面板放生后再试'
+    : E.pickCaptureItem(player)
+      ? '目标在收服之前就被打倒了'
+      : '捕捉道具已用完'
+  UI.toast(`本场未能收服：${reason}`)
 }
 
 function gains({ exp, money, newPets, captureNames }: BattleResult): string {

@@ -3,12 +3,18 @@ import type { BattleCommand } from '../../src/battle/commands'
 import type { Fighter } from '../../src/battle/fighter'
 import { fx } from '../../src/core'
 import { DATA } from '../../src/data'
+import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
-import { chance } from '../harness'
+import type { UI } from '../../src/ui/ui'
+import { chance, standIn } from '../harness'
 import { hero, pet } from '../rules/characters'
 import { arena, fighter } from './fights'
 
 afterEach(() => fx.clear())
+
+afterEach(() => {
+  YT.UI = undefined
+})
 
 const skills = (...ids: string[]) => ids.flatMap((id) => DATA.SKILLS[id] ?? [])
 const monster = (over?: Partial<Fighter>, id = 'paopao') => fighter(E.monsterRef(id), { skills: [], ...over })
@@ -88,4 +94,31 @@ test.each([
   const unit = fighter(pet({ loyalty: loyalty as number }), { skills: [] })
   const battle = arena([fighter(hero()), unit], [monster()])
   expect(chance(draw, () => battle.petAI(unit)).type).toBe(type)
+})
+
+test('what auto-battle wants to catch, pets don’t wound, as long as there is somebody to throw, and something', () => {
+  const [turtle, prey] = [monster({}, 'haiturtle'), monster({ hp: 500 })] as const
+  const unit = fighter(pet({ loyalty: 100 }), { atk: 20 })
+  const battle = arena([fighter(hero()), unit], [turtle, prey])
+  const act = (...ids: string[]) => {
+    unit.skills = skills(...ids)
+    const { type, skillId, targetUnit } = chance(0.5, () => battle.petAI(unit))
+    return [skillId ?? type, targetUnit && (targetUnit === prey ? 'prey' : 'other')]
+  }
+  E.bagAdd(battle.player, 'p_rope')
+  battle._capFocus = prey
+  expect(act(), 'by hand').toEqual(['attack', 'prey'])
+  YT.UI = standIn<UI>({ autoFight: true })
+  expect([act(), act('leiyu')]).toEqual(Array(2).fill(['attack', 'other']))
+  turtle.alive = false
+  expect([act(), act('leiyu'), act('dsf')]).toEqual([
+    ['defend', undefined],
+    ['defend', undefined],
+    ['dsf', 'prey'],
+  ])
+  battle.playerUnit.alive = false
+  expect(act()).toEqual(['attack', 'prey'])
+  battle.playerUnit.alive = true
+  E.bagRemove(battle.player, 'p_rope')
+  expect(act()).toEqual(['attack', 'prey'])
 })

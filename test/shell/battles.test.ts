@@ -71,17 +71,20 @@ test('auto-battle says why a wanted pet was not caught', async () => {
   const { YT, player, told } = await inWorld()
   const quest = YT.DATA?.QUESTS.find(({ type }) => type === 'capture')
   if (!quest) throw new Error('no quest asks for a pet')
-  const win = (_capFull: boolean) => {
+  const win = (_capFull = false) => {
     YT.Game.battle = standIn<Battle>({ _capQid: quest.id, _capFull })
     YT.Game.endBattle(outcome('win'))
     return told.splice(0)[0]
   }
   expect(win(true)).toBe('战斗胜利')
   player.quests[quest.id] = { state: 'active', prog: 0 }
-  expect([win(true), win(false)]).toEqual([
+  player.bag = []
+  expect([win(true), win()]).toEqual([
     '本场未能收服：灵宠栏已满——请在灵宠面板放生后再试',
-    '本场未能收服：目标未被压到45%血以下（自动战斗已集中攻击收服目标）',
+    '本场未能收服：捕捉道具已用完',
   ])
+  player.bag = [{ id: 'p_rope', n: 1 }]
+  expect(win()).toBe('本场未能收服：目标在收服之前就被打倒了')
 })
 
 test('a hero who is stuck gets out', async () => {

@@ -30,12 +30,24 @@ interface Situation {
   /** How many the quest has got, while the autopilot plays it; null before it is taken. */
   caught?: number | null
   pets?: number
+  /** What a plain blow of his takes from an enemy, and what a skill does. */
+  blows?: [number, number]
+  tools?: string[]
 }
 
 /** What the hero does first, and to whom. */
-function firstMove({ hp = 100, petHp = 100, enemies = [100, 100, 100], advice, caught, pets = 1 }: Situation): string {
+function firstMove({
+  hp = 100,
+  petHp = 100,
+  enemies = [100, 100, 100],
+  advice,
+  caught,
+  pets = 1,
+  blows: [plain, hard] = [10, 10],
+  tools = ['p_net', 'p_rope'],
+}: Situation): string {
   const player = hero({ lv: 50, pets: Array.from({ length: pets }, (_, i) => pet({ uid: `p${i + 1}` })), team: ['p1'] })
-  for (const id of ['baozi', 'jc1', 'jiuzhuan', 'p_net', 'p_rope']) E.bagAdd(player, id)
+  for (const id of ['baozi', 'jc1', 'jiuzhuan', ...tools]) E.bagAdd(player, id)
   const battle = fight(player, ['haiturtle', species, species])
   const [boar, first, second] = battle.enemies
   const [me, ally] = battle.allies
@@ -50,6 +62,7 @@ function firstMove({ hp = 100, petHp = 100, enemies = [100, 100, 100], advice, c
     Object.assign(unit ?? {}, { maxHp: 100, hp: [hp, petHp, ...enemies][i] })
   }
   vi.spyOn(battle, 'chooseAIAction').mockReturnValue({ type: 'attack', targetUnit: boar, ...advice })
+  vi.spyOn(battle, 'estimateDamage').mockImplementation((_, __, { id }) => (id === 'atk' ? plain : hard))
   if (caught !== undefined) {
     World.autoQuest = { q: quest, onlyThis: false, actionCd: 0, wanderT: 0, dialogNpc: null }
     if (caught !== null) player.quests[quest.id] = { state: 'active', prog: caught }
@@ -77,6 +90,9 @@ test.each<[string, string, Situation]>([
   ['by skills on one enemy too',                'skill hfrz 乙',      { caught: 0, enemies: [9, 60, 46], advice: { type: 'skill', skillId: 'hfrz' } }],
   ['while sweeping skills stay as they are',    'skill shzf 旁人',    { caught: 0, enemies: [9, 60, 46], advice: { type: 'skill', skillId: 'shzf' } }],
   ['then the cheapest tool is thrown',          'capture p_rope 乙',  { caught: 0, enemies: [9, 46, 45], hp: 20 }],
+  ['also when a lucky blow could kill it',      'capture p_rope 乙',  { caught: 0, enemies: [9, 99, 46], blows: [40, 40] }],
+  ['a skill that could is spared',              'attack 乙',          { caught: 0, enemies: [9, 99, 46], blows: [39, 40], advice: { type: 'skill', skillId: 'shzf' } }],
+  ['unless there is nothing to throw',          'skill hfrz 乙',      { caught: 0, enemies: [9, 99, 46], blows: [40, 40], tools: [], advice: { type: 'skill', skillId: 'hfrz' } }],
   ['not when the quest has enough',             'attack 旁人',        { caught: quest.need, enemies: [9, 20, 30] }],
   ['nor before it is taken',                    'attack 旁人',        { caught: null, enemies: [9, 20, 30] }],
   ['nor when there is no room',                 'attack 旁人',        { caught: 0, enemies: [9, 20, 30], pets: 6 }],

@@ -210,12 +210,19 @@ test('a hunter walks about. Behind an open panel the story waits, and daily roun
   expect([hunt(false), hunt(true)].map((goals) => goals > 2 && goals < 7)).toEqual([true, true])
 })
 
-test('who has no room for a pet doesn’t hunt for it', () => {
-  const { player, said } = abroad('donghai', 20, 10, { quests: { s20: active() } })
+test('who has no room for a pet, or nothing to catch it with, doesn’t hunt for it', () => {
+  const { player, said } = abroad('donghai', 20, 10, { quests: { s20: active() }, bag: [{ id: 'p_net', n: 1 }] })
+  const hunt = () => {
+    World.startAutoQuest(quest('s20'))
+    decide()
+    return [World.autoQuest?.q?.id, said().at(-1)]
+  }
+  expect(hunt()[0]).toBe('s20')
+  World.stopAutoQuest()
+  player.bag = []
+  expect(hunt()).toEqual([undefined, '没有捕捉道具，自动执行停止——杂货铺有捕兽索出售'])
   for (let i = 0; i < E.PET_ROOM; i++) E.addPet(player, E.newPet('juwa', 1, player))
-  World.startAutoQuest(quest('s20'))
-  decide()
-  expect([World.autoQuest, said().at(-1)]).toEqual([null, expect.stringContaining('灵宠栏已满（6/6）')])
+  expect(hunt()).toEqual([undefined, expect.stringContaining('灵宠栏已满（6/6）')])
 })
 
 test('a hunter never sets out for a portal', () => {

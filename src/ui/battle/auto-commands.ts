@@ -3,14 +3,18 @@ import type { BattleCommand, TargetingState } from '../../battle/commands'
 import type { Fighter } from '../../battle/fighter'
 import { health } from '../../battle/health'
 import { DATA } from '../../data'
+import type { SkillDefinition } from '../../data/skills/skill'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
 import { World } from '../../world'
 import { UI } from '../ui'
 
-/** Shares of health: below the first he drinks, and down to the second a wanted pet isn't worth a throw. */
+/** Shares of health: below the first he drinks, and from the second on a wanted pet is worth a throw. */
 const THIRSTY = 0.4
 const WEAK = 0.45
+
+/** What a lucky blow takes, compared with what is expected of it. */
+const LUCKY = 1.15
 
 /** Answers the question for a target. */
 export function chooseTarget(battle: Battle, { side }: TargetingState): void {
@@ -28,7 +32,10 @@ export function chooseCommand(battle: Battle, player: PlayerRecord): BattleComma
   const wanted = wantedPet(battle, player)
   battle._capFocus = wanted
   const tool = E.pickCaptureItem(player)
-  if (wanted && tool && health(wanted) <= WEAK) return { type: 'capture', itemId: tool, targetUnit: wanted }
+  const couldKillIt = (blow: SkillDefinition) =>
+    wanted !== null && LUCKY * blow.hits * battle.estimateDamage(playerUnit, wanted, blow) >= wanted.hp
+  if (wanted && tool && (health(wanted) <= WEAK || couldKillIt(DATA.ATTACK)))
+    return { type: 'capture', itemId: tool, targetUnit: wanted }
 
   const advice = battle.chooseAIAction(playerUnit)
   const skill = advice.type === 'skill' ? DATA.SKILLS[advice.skillId ?? ''] : undefined
@@ -40,6 +47,8 @@ export function chooseCommand(battle: Battle, player: PlayerRecord): BattleComma
   const potion = health(playerUnit) < THIRSTY && strongestPotion(player)
   if (potion) return { type: 'item', itemId: potion, targetUnit: playerUnit }
 
+  const isTooHard = wanted && tool && skill && DATA.kindOf(skill).purpose === 'wound' && couldKillIt(skill)
+  if (isTooHard) return { type: 'attack', targetUnit: wanted }
   const isBlow = advice.type === 'attack' || skill?.target === 'enemy'
   return wanted && isBlow && advice.targetUnit?.side === 'enemy' ? { ...advice, targetUnit: wanted } : advice
 }

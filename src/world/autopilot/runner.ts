@@ -95,11 +95,17 @@ const hunt = (quest: QuestDefinition, dt: number) => {
   if (reaches(quest.map)) World.autoHunt(quest, dt)
 }
 
-/** Who has no room for the pet would hunt for ever. */
+/** Who has no room for the pet, or nothing to catch it with, would hunt for ever. */
 const catchPet = (quest: QuestDefinition, dt: number) => {
-  const pets = hero()?.pets.length ?? 0
-  if (pets < E.PET_ROOM) hunt(quest, dt)
-  else World.stopAutoQuest(`灵宠栏已满（${pets}/${E.PET_ROOM}），自动执行停止——请在灵宠面板放生后再试`)
+  const player = hero()
+  const pets = player?.pets.length ?? 0
+  if (pets >= E.PET_ROOM) {
+    World.stopAutoQuest(`灵宠栏已满（${pets}/${E.PET_ROOM}），自动执行停止——请在灵宠面板放生后再试`)
+  } else if (player && !E.pickCaptureItem(player)) {
+    World.stopAutoQuest('没有捕捉道具，自动执行停止——杂货铺有捕兽索出售')
+  } else {
+    hunt(quest, dt)
+  }
 }
 
 /** How each type of quest is played until it can be handed in. */
