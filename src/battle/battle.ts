@@ -313,6 +313,11 @@ export class Battle {
     capture.doCapture(this, actor, target, forced, itemId)
   }
 
+  /** Whether another pet can come into the fight. */
+  hasRoomForPet(): boolean {
+    return summon.hasRoomForPet(this)
+  }
+
   doSummon(actor: Fighter, petUid: string): void {
     summon.doSummon(this, actor, petUid)
   }

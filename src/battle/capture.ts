@@ -25,7 +25,8 @@ interface Throw {
   power: CaptureTool
 }
 
-const FALLEN = '目标已倒下'
+/** What is said when an action comes too late for its target. */
+export const FALLEN = '目标已倒下'
 
 /** The throw, or why there is none. Without an id it takes the cheapest tool. */
 function prepare({ player }: Battle, target?: Fighter | null, itemId?: string): Throw | string {

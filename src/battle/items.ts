@@ -2,6 +2,7 @@ import { emit } from '../core'
 import type { ItemDefinition, ItemUse } from '../data/items/item'
 import { E } from '../rules'
 import type { Battle } from './battle'
+import { FALLEN } from './capture'
 import type { Fighter } from './fighter'
 import { mend, standUp } from './health'
 import { floating, showGain } from './staging/marks'
@@ -9,9 +10,20 @@ import { floating, showGain } from './staging/marks'
 /** Mana and relief stand above the amount of health. */
 const ABOVE = { up: 84, size: 20, rise: 30 }
 
-/** Uses up one piece. What it restores shows in full, even when less was missing. */
-export function applyItem(battle: Battle, actor: Fighter, { id, use = {} }: ItemDefinition, target?: Fighter): void {
-  if (!actor?.alive || !E.bagRemove(battle.player, id)) return
+/** Whether the one for whom a medicine was meant has fallen before it came, and it can't call him back. */
+export function comesTooLate({ use = {} }: ItemDefinition, target?: Fighter): boolean {
+  return target?.alive === false && !use.all && !use.revive
+}
+
+/** Uses up one piece, if it is still of use. What it restores shows in full, even when less was missing. */
+export function applyItem(battle: Battle, actor: Fighter, item: ItemDefinition, target?: Fighter): void {
+  const { id, use = {} } = item
+  if (!actor?.alive) return
+  if (comesTooLate(item, target)) {
+    battle.say(FALLEN)
+    return
+  }
+  if (!E.bagRemove(battle.player, id)) return
   if (use.all) {
     for (const ally of battle.allies) restore(ally, use, 22)
   } else if (target) {

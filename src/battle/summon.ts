@@ -8,17 +8,26 @@ import { sfx } from './staging/sound'
 /** The places beside the hero. */
 const PET_SLOTS = [0, 2]
 
+/** Where another pet would fight: in place of the first that has fallen, or where nobody stands. */
+function placeForPet({ allies }: Battle): { fallen?: Fighter; slot?: number } {
+  const pets = allies.filter(({ petUid }) => petUid)
+  const fallen = pets.find(({ alive }) => !alive)
+  return { fallen, slot: fallen?.slot ?? PET_SLOTS.find((free) => pets.every(({ slot }) => slot !== free)) }
+}
+
+export function hasRoomForPet(battle: Battle): boolean {
+  return placeForPet(battle).slot !== undefined
+}
+
 /** Calls a pet into the fight: in place of a fallen one, or where there is room. It acts from the next round on. */
 export function doSummon(battle: Battle, actor: Fighter, petUid: string): void {
   const pet = E.findPet(battle.player, petUid)
   if (!actor?.alive || !pet) return
-  const fighting = battle.allies.filter((ally) => ally.petUid)
-  if (fighting.some((ally) => ally.petUid === petUid)) {
+  if (battle.allies.some((ally) => ally.petUid === petUid)) {
     battle.say('无法召唤！')
     return
   }
-  const fallen = fighting.find(({ alive }) => !alive)
-  const slot = fallen?.slot ?? PET_SLOTS.find((free) => fighting.every((ally) => ally.slot !== free))
+  const { fallen, slot } = placeForPet(battle)
   if (slot === undefined) {
     battle.say('出战位置已满！')
     return

@@ -33,11 +33,17 @@ test('medicine restores those who stand, and one pill calls back the fallen', ()
   for (const id of ['jc1', 'dadao', 'jiuzhuan', 'foguang']) E.bagAdd(player, id)
   use('jc1', friend)
   use('dadao', me)
+  battle.log = []
   expect(health()).toEqual([
     [1000, 250],
     [1000, 250],
     [0, 50],
   ])
+  E.bagAdd(player, 'jc1')
+  use('jc1', fallen)
+  expect([battle.msg, E.bagCount(player, 'jc1')], 'who has fallen meanwhile').toEqual(['目标已倒下', 1])
+  expect(battle.log.some((line) => line.includes('使用了'))).toBe(false)
+  E.bagRemove(player, 'jc1')
   use('jiuzhuan', fallen)
   expect(fallen).toMatchObject({ alive: true, alpha: 1, hp: 600, statuses: [] })
   friend.statuses = [

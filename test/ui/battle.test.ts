@@ -38,6 +38,10 @@ test('what can be commanded now, and why the rest can not', () => {
   for (const key of ['attack', 'skill', 'defend', 'capture']) click(`.k-${key}`)
   expect(orders).toEqual([{ type: 'attack' }, { type: 'defend' }, { type: 'capture', itemId: 'p_rope' }])
 
+  battle.allies.push({ ...battle.playerUnit, isPlayer: undefined, petUid: 'p4', slot: 2 })
+  click('.k-summon')
+  expect([told(), rows()], 'two fight already').toEqual(['无空位', []])
+  battle.allies.pop()
   click('.k-summon')
   expect(rows().map(({ name }) => name)).toEqual(['泡泡 Lv1'])
   battle.phase = 'resolve'

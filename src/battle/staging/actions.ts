@@ -3,6 +3,7 @@ import { DATA } from '../../data'
 import type { Battle } from '../battle'
 import type { BattleCommand, CommandType } from '../commands'
 import type { Fighter } from '../fighter'
+import { comesTooLate } from '../items'
 import { BAL } from '../tuning'
 import { sfx } from './sound'
 import { strike } from './strikes'
@@ -51,6 +52,7 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
   if (!item) return
   battle.addStep(
     () => {
+      if (comesTooLate(item, target)) return
       battle.say(`${actor.name} 使用了 ${item.name}！`)
       fx.pillar(target.bx, target.by, item.use?.hp ? '#8FE3B0' : '#9FD8FF', 34, 90, 0.6)
       sfx(item.use?.revive ? 'revive' : 'heal')

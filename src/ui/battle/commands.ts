@@ -8,16 +8,17 @@ import { UI } from '../ui'
 import { petsInReserve, showItems, showPets, showSkills, showTools } from './sheets'
 
 type Act = (battle: Battle, player: PlayerRecord) => void
-type Test = (battle: Battle, player: PlayerRecord) => boolean
+/** What is missing for a command; nothing when it can be given. */
+type Lack = (battle: Battle, player: PlayerRecord) => string
 
 // biome-ignore format: a table
 const commands = [
   command('attack',  '攻击', (battle) => battle.submit({ type: 'attack' })),
-  command('skill',   '法术', showSkills, '缺魔法', canCast),
+  command('skill',   '法术', showSkills, lackOfMana),
   command('item',    '道具', showItems),
   command('defend',  '防御', (battle) => battle.submit({ type: 'defend' })),
-  command('capture', '捕捉', capture,    '无道具', (_, player) => E.captureItems(player).length > 0),
-  command('summon',  '召唤', showPets,   '无灵宠', (battle, player) => petsInReserve(battle, player).length > 0),
+  command('capture', '捕捉', capture,    lackOfTools),
+  command('summon',  '召唤', showPets,   lackOfPets),
   command('flee',    '逃跑', flee),
 ]
 
@@ -28,12 +29,13 @@ export const commandDock = h(
   commands.map(({ node }) => node),
 )
 
-/** One button. When `isPossible` says no, it is grey, and says what is missing. */
-function command(key: string, label: string, act: Act, missing = '', isPossible: Test = () => true) {
+/** One button. When something is missing, it is grey, and says what. */
+function command(key: string, label: string, act: Act, lack: Lack = () => '') {
   const press = () => {
     const { battle, player } = YT.Game
     if (!player || battle?.phase !== 'command') return
-    if (!isPossible(battle, player)) {
+    const missing = lack(battle, player)
+    if (missing) {
       refuse(missing)
       return
     }
@@ -41,14 +43,14 @@ function command(key: string, label: string, act: Act, missing = '', isPossible:
     act(battle, player)
   }
   const node = button(`cmd-btn dock-btn k-${key}`, label, press, '')
-  return { key, node, missing, isPossible }
+  return { key, node, lack }
 }
 
 export function refreshCommands(): void {
   const { battle, player } = YT.Game
   if (!battle || !player) return
-  for (const { key, node, missing, isPossible } of commands) {
-    const why = battle.phase !== 'command' || isPossible(battle, player) ? '' : missing
+  for (const { key, node, lack } of commands) {
+    const why = battle.phase === 'command' ? lack(battle, player) : ''
     if (node.dataset.why !== why) node.dataset.why = why
     node.classList.toggle('dis', why !== '')
     if (key === 'capture') write(node, captureLabel(player))
@@ -60,8 +62,17 @@ function captureLabel(player: PlayerRecord): string {
   return tools > 0 ? `捕捉 ×${tools}` : '捕捉'
 }
 
-function canCast({ playerUnit }: Battle, player: PlayerRecord): boolean {
-  return E.playerSkills(player).some(({ cost }) => cost <= playerUnit.mp)
+function lackOfMana({ playerUnit }: Battle, player: PlayerRecord): string {
+  return E.playerSkills(player).some(({ cost }) => cost <= playerUnit.mp) ? '' : '缺魔法'
+}
+
+function lackOfTools(_battle: Battle, player: PlayerRecord): string {
+  return E.captureItems(player).length > 0 ? '' : '无道具'
+}
+
+function lackOfPets(battle: Battle, player: PlayerRecord): string {
+  if (petsInReserve(battle, player).length === 0) return '无灵宠'
+  return battle.hasRoomForPet() ? '' : '无空位'
 }
 
 /** With one kind of tool there is nothing to choose. */
