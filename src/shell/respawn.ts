@@ -36,7 +36,7 @@ export function halvePools(player: PlayerRecord): void {
 
 /** Takes a fallen hero to his town. What a defeat costs, the battle itself has taken. */
 export function wakeUpInTown(player: PlayerRecord): void {
-  World.callOff('自动执行中断：角色被击败')
+  World.stayPut('自动执行中断：角色被击败')
   E.healFull(player)
   halvePools(player)
   const town = respawnTown(player)

@@ -54,15 +54,18 @@ test('the defeated wake up in the last town, weakened, and go nowhere by themsel
   }
   player.pets = [pet({ hp: 0 })]
   player.ach.capture1 = 'claimed'
-  Object.assign(World ?? {}, { travelMap: 'kunlun' })
+  player.treasureHunt = { map: 'kunlun', x: 9, y: 9, name: '雪洞' }
   Object.assign(player, { map: 'huaguo', lastCity: 'changan' })
-  expect([wake(), World?.travelMap, player.hp]).toEqual([
+  expect([wake(), player.treasureHunt, player.hp]).toEqual([
     'changan',
     null,
     Math.round((E?.derived(player).maxHp ?? 0) / 2),
   ])
   expect(player.pets[0]?.hp).toBeGreaterThan(0)
-  expect(told).toEqual(['战斗失败，已回到 长安城，可找客栈老板免费回满气血'])
+  expect(told).toEqual([
+    '已终止藏宝图寻路（藏宝图仍在背包，可重新使用）',
+    '战斗失败，已回到 长安城，可找客栈老板免费回满气血',
+  ])
   Object.assign(player, { map: 'donghai', lastCity: 'atlantis' })
   expect(wake()).toBe('jianye')
 })
