@@ -109,7 +109,9 @@ test('the daily page tells how far today is', () => {
     '可领取（1）',
     '除祟令 · 钟馗',
   ])
-  expect(today({ sectDayDone: E.dateKey() })).toEqual(['今日除祟与门派日课均已完成，次日可再次接取。'])
+  const veteran = (lv: number) => today({ lv, visited: { changan: true }, sectDayDone: E.dateKey() })
+  expect(veteran(62)).toEqual(['可接取（1）', '除祟令 · 钟馗'])
+  expect(veteran(63), 'no king suits him').toEqual(['今日门派日课已完成，次日可再次接取。'])
 
   today({ sectTasks: tasks })
   click('放弃日课')

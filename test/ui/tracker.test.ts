@@ -111,6 +111,10 @@ test('when the story is told, the daily activities take its place, one after the
   read({ ghost: { map: 'difu', monster: 'guiwang', done: true } })
   expect(daily()?.[1]).toBe('鬼王已伏诛 · 点击自动执行领取赏金')
   expect(read({ ghost: null, sectDayDone: day })).toEqual([end])
+
+  const veteran = (lv: number) => read({ lv, visited: { changan: true } }).map(([name, , prog]) => [name, prog])
+  expect(veteran(62)[1]?.[0]).toBe('【其它】除祟令 · 钟馗')
+  expect(veteran(63), 'no king suits him').toEqual([['【主线】已完结', '可做：赏金 · 日课 · 灵宠图鉴']])
 })
 
 test('a tap on a row sets the autopilot to it, the next one stops it', () => {

@@ -69,6 +69,11 @@ export function ghostTargetMaps({ lv = 1 }: PlayerRecord): MapId[] {
   return GHOST_MAPS.filter((map) => ghostMapInBand(lv, map))
 }
 
+/** Whether a hunt can be offered at all: the hero knows 钟馗, and some king suits him. */
+export function ghostOffered(p: PlayerRecord): boolean {
+  return ghostUnlocked(p) && ghostTargetMaps(p).length > 0
+}
+
 /** Sends the hero after a new king. One that he hunts already is forgotten: ask only a free hero. */
 export function acceptGhost(p: PlayerRecord): Outcome<{ map: MapId }> {
   if (!ghostUnlocked(p)) return refuse('locked')

@@ -8,7 +8,7 @@ import { UI } from '../ui'
 import type { LogEntry } from './log-entry'
 import { roundText } from './texts'
 
-export const NOTHING_DAILY = '今日除祟与门派日课均已完成，次日可再次接取。'
+export const NOTHING_DAILY = '今日门派日课已完成，次日可再次接取。'
 
 const ORDER: LogEntry['state'][] = ['可接取', '进行中', '可领取']
 
@@ -40,7 +40,7 @@ function ghostEntry(p: PlayerRecord): LogEntry | null {
       ],
     }
   }
-  if (!UI.ghostUnlocked(p)) return null
+  if (!Daily.ghostOffered(p)) return null
   const left = `${UI.ghostQuotaLeft(p)}/${Daily.GHOST_DAILY}`
   const text = `三界恶鬼作乱，降服鬼王者可获银两、经验与宝物。今日剩余接取次数：${left}。`
   return { ...entry, state: '可接取', text }

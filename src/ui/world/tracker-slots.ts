@@ -1,4 +1,4 @@
-import { Tower } from '../../activities'
+import { Daily, Tower } from '../../activities'
 import { DATA } from '../../data'
 import type { QuestDefinition } from '../../data/quests/quest'
 import { Maps } from '../../map'
@@ -17,7 +17,9 @@ export function chooseSlots(p: PlayerRecord): TrackerSlot[] {
 function storySlot(p: PlayerRecord): TrackerSlot | null {
   const q = running(true) ?? accepted(p, true) ?? E.nextMainQuest(p)
   if (q) return { kind: 'main', q, st: p.quests[q.id] }
-  return Tower.mainlineDone(p) ? { kind: 'maindone' } : null
+  if (!Tower.mainlineDone(p)) return null
+  const todo = ['赏金', '日课', Daily.ghostTargetMaps(p).length > 0 && '除祟', '灵宠图鉴']
+  return { kind: 'maindone', todo: todo.filter(Boolean).join(' · ') }
 }
 
 function sideSlot(p: PlayerRecord): TrackerSlot | null {
@@ -45,7 +47,7 @@ function ghostSlot(p: PlayerRecord): TrackerSlot | null {
 function ghostGoal(p: PlayerRecord): string {
   if (p.ghost?.done) return '鬼王已伏诛 · 点击自动执行领取赏金'
   if (p.ghost) return `前往「${Maps.nameOf(p.ghost.map)}」降服鬼王 · 点击自动执行`
-  const left = UI.ghostUnlocked(p) ? UI.ghostQuotaLeft(p) : 0
+  const left = Daily.ghostOffered(p) ? UI.ghostQuotaLeft(p) : 0
   return left > 0 ? `今日剩余 ${left} 次 · 点击自动执行` : ''
 }
 

@@ -19,7 +19,7 @@ type QuestSlot = Extract<TrackerSlot, { q: QuestDefinition }>
 
 export function rowTexts(slot: TrackerSlot): RowTexts {
   if (slot.kind === 'maindone') {
-    return { name: '【主线】已完结', goal: '妖神已封，三界太平', prog: '可做：赏金 · 日课 · 除祟 · 灵宠图鉴', done: 0 }
+    return { name: '【主线】已完结', goal: '妖神已封，三界太平', prog: `可做：${slot.todo}`, done: 0 }
   }
   if (slot.kind === 'daily') {
     const goal = isRunning(slot) ? '自动执行中…（点击行停止）' : slot.goal

@@ -13,7 +13,7 @@ import './tracker.css'
 export type TrackerSlot =
   | { kind: 'main'; q: QuestDefinition; st?: QuestState }
   | { kind: 'side'; q: QuestDefinition; st?: QuestState; isNew?: boolean }
-  | { kind: 'maindone' }
+  | { kind: 'maindone'; todo: string }
   | { kind: 'daily'; sys: DailyRun; name: string; goal: string }
 
 declare module '../ui' {
