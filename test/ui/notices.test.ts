@@ -5,6 +5,7 @@ import { YT } from '../../src/namespace'
 import { E } from '../../src/rules'
 import { Game } from '../../src/shell/game'
 import { UI } from '../../src/ui'
+import { piece } from '../rules/characters'
 import { buildScreens, play, texts } from './playing'
 
 buildScreens()
@@ -70,6 +71,16 @@ test('an offer makes room for a battle and comes back after it; the title drops 
   E.gainExp(p, E.expNeed(11))
   expect(leaveFor('battle')).toEqual([[], '升到 Lv.12！获得 10 属性点'])
   expect(leaveFor('title')).toEqual([[], undefined])
+})
+
+test('of two new pieces, the one that is weaker than what the hero has put on isn’t offered any more', () => {
+  const p = play({ lv: 20 })
+  Game.setState('battle')
+  const strong = piece(p, 'h_1', { enh: 5 })
+  E.bagAdd(p, 'h_1')
+  E.equipAt(p, p.bag.indexOf(strong))
+  Game.setState('world')
+  expect(offered()).toEqual([])
 })
 
 test('another game inherits no notices', () => {

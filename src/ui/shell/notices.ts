@@ -27,9 +27,12 @@ export function tellOfEquipment(piece: BagEntry): void {
   const hero = YT.Game.player
   const template = DATA.EQUIPS[piece.id]
   if (!hero || !template || !piece.uid || UI._gainNotified.has(piece.uid) || !E.canEquip(hero, piece)) return
-  const worn = hero.equip[template.slot]
   const score = E.equipScoreInst(piece)
-  if (score <= (worn ? E.equipScore(worn, hero) : -1) + SCORE_NOISE) return
+  const isBetter = () => {
+    const worn = hero.equip[template.slot]
+    return score > (worn ? E.equipScore(worn, hero) : -1) + SCORE_NOISE
+  }
+  if (!isBetter()) return
 
   UI._gainNotified.add(piece.uid)
   const title = `获得更强的${slotName(template.slot)}`
@@ -37,8 +40,8 @@ export function tellOfEquipment(piece: BagEntry): void {
   const desc = `${template.name}（评分 ${round(score)}）`
   const offer = () => UI.showGainBubble({ title, desc, onBtn: wearTheBest, onHold: hold })
   const hold = () => {
-    // Meanwhile it may be put on, or sold.
-    UI._pendingGain = () => hero.bag.includes(piece) && offer()
+    // Meanwhile it may be put on or sold, or a better one worn.
+    UI._pendingGain = () => hero.bag.includes(piece) && isBetter() && offer()
   }
   if (isFree()) offer()
   else hold()
