@@ -19,6 +19,8 @@ test('evolution keeps what fits of the taught skills', () => {
   const caterpillar = pet({ mid: 'haimaochong', lv: 19, taught: ['howl', 'venom', 'flame', 'soul'], exp: 7 })
   refuses(p, 'low-lv', () => E.petEvolve(caterpillar, p))
   caterpillar.lv = 20
+  caterpillar.skills = [...DATA.monster('haimaochong').skills, 'soul', 'gust', 'thunderbolt']
+  expect(E.lostByEvolving(caterpillar)).toEqual(['soul', 'thunderbolt'])
   expect(E.petEvolve(caterpillar, p)).toEqual({ ok: true, evolved: 'hudie', name: '彩蝶仙子' })
   expect(caterpillar).toMatchObject({
     uid: 'p1',
@@ -41,6 +43,8 @@ test('a scroll never displaces what an advanced scroll taught', () => {
     ['gqiangli', 'soul'],
   ])
   refuses(p, 'known', () => E.teachPetSkill(p, pupil, 'mj_soul'))
+  E.bagAdd(p, 'mj_qiangli')
+  refuses(p, 'known', () => E.teachPetSkill(p, pupil, 'mj_qiangli'))
   pupil.skills = ['gqiangli', 'gbishe', 'leiyu', 'shenyou']
   refuses(p, 'full', () => E.teachPetSkill(p, pupil, 'mj_soul'))
 })
@@ -67,6 +71,7 @@ test('a fusion spares what an advanced scroll taught', () => {
   // yanbao takes the only place that may go; soul would pass, but nothing gives way to it.
   expect(E.fusePets(p, 'p1', 'p2', draws(0, 0.99, 0))).toMatchObject({ gained: ['yanbao'], lost: ['bite'] })
   expect(main.skills).toEqual(['gqiangli', 'yanbao', 'leiyu', 'shenyou'])
+  expect(E.lessonsOf(main, other), 'nothing can go any more').toEqual([])
 })
 
 test('a pet joins the team while there is room, and leaves it when it is set free', () => {

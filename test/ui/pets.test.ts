@@ -62,6 +62,38 @@ test('before something is forgotten the player is asked, unless nothing can be',
   expect(E.bagCount(player, 'mj_soul')).toBe(1)
 })
 
+test('a pet that would lose by its evolution is asked about first', () => {
+  const { skills } = DATA.monster('haiturtle')
+  const turtle = pet({ mid: 'haiturtle', name: '小龟', lv: 35, skills: [...skills, 'soul'], taught: [] })
+  const player = play({ pets: [turtle] })
+  const evolve = () => {
+    UI.openPets()
+    click('进化→玄甲神龟')
+    return [texts('.confirm-text'), turtle.mid]
+  }
+  expect(evolve()).toEqual([['进化为「玄甲神龟」后，小龟 的「幽魂击」将永久消失。继续吗？'], 'haiturtle'])
+  click('取消')
+  turtle.taught = ['soul']
+  expect(evolve()).toEqual([[], 'xuanjia'])
+  expect([turtle.skills.includes('soul'), player.evolved]).toEqual([true, 1])
+})
+
+test('whoever fuses is told when there is nothing to learn', () => {
+  const main = pet({ skills: ['gqiangli', 'bite'] })
+  const second = pet({ uid: 'p2', name: '阿雷', skills: ['bite', 'qiangli'] })
+  const player = play({ pets: [main, second], money: E.FUSE_SILVER })
+  E.bagAdd(player, 'rongjing', E.FUSE_JING)
+  const asked = () => {
+    UI.openFuseModal(main)
+    ;[...document.querySelectorAll<HTMLElement>('.fusion .pet-card')].at(-1)?.click()
+    click('开始融灵')
+    return texts('.confirm-text').at(-1)
+  }
+  expect(asked()).toContain('「阿雷」将消失，而主宠没有可从它学到的技能。')
+  second.skills.push('soul')
+  expect(asked()).toContain('每格 60% 概率传给主宠')
+})
+
 test('the book of creatures pays for what old games have collected, once', () => {
   const species = DATA.MONSTERS.filter(({ capture }) => capture)
   const petDex = Object.fromEntries(species.slice(1, 20).map(({ id }) => [id, true as const]))

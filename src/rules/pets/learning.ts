@@ -4,7 +4,7 @@ import { choose, type Draw } from '../equipment/draws'
 import { type Outcome, refuse } from '../outcome'
 import type { PetRecord, PlayerRecord } from '../records'
 import { raiseLoyalty } from './care'
-import { PET_SKILL_CAP } from './pets'
+import { PET_SKILL_CAP, passiveBaseOf } from './pets'
 import { findPet, partWith } from './team'
 
 /** Silver and smelting essence of a fusion. */
@@ -19,6 +19,17 @@ function isKept(skill: string): boolean {
 /** The skills that a pet with full sockets can forget for a new one. What an advanced scroll teaches is never lost. */
 export function looseSkills(pet: PetRecord): string[] {
   return pet.skills.filter((id) => !isKept(id))
+}
+
+/** Whether a pet has a skill, or its advanced grade, beside which the basic one has no effect. */
+export function knows({ skills }: PetRecord, skill: string): boolean {
+  return skills.some((id) => id === skill || passiveBaseOf(id) === skill)
+}
+
+/** What a pet could learn of another. It learns nothing once its sockets are full of what is never lost. */
+export function lessonsOf(pet: PetRecord, other: PetRecord): string[] {
+  const hasRoom = pet.skills.length < PET_SKILL_CAP || looseSkills(pet).length > 0
+  return hasRoom ? other.skills.filter((skill) => !knows(pet, skill)) : []
 }
 
 /** The pet learns a skill, in the place of the one that it forgets or behind the others. */
@@ -37,7 +48,7 @@ export function teachPetSkill(
   if (!learned) return refuse('bad-item')
   if (!bagCount(p, scrollId)) return refuse('no-item')
   if (!DATA.SKILLS[learned]) return refuse('bad-skill')
-  if (pet.skills.includes(learned)) return refuse('known')
+  if (knows(pet, learned)) return refuse('known')
   const full = pet.skills.length >= PET_SKILL_CAP
   const loose = looseSkills(pet)
   if (full && !loose.length) return refuse('full')
@@ -64,7 +75,7 @@ export function fusePets(
   const gained: string[] = []
   const lost: string[] = []
   for (const skill of other.skills) {
-    if (main.skills.includes(skill) || rng() >= 0.6) continue
+    if (knows(main, skill) || rng() >= 0.6) continue
     const full = main.skills.length >= PET_SKILL_CAP
     const loose = looseSkills(main)
     if (full && !loose.length) continue

@@ -1,5 +1,6 @@
 import { clamp, pick, round } from '../../core'
 import { DATA } from '../../data'
+import type { MonsterDefinition } from '../../data/monsters/monster'
 import { ATTRIBUTES } from '../attributes'
 import { LV_CAP } from '../levels'
 import { type Outcome, refuse } from '../outcome'
@@ -98,7 +99,22 @@ export function petGainExp(pet: PetRecord, amount: number): number {
   return pet.lv - before
 }
 
-/** Turns a pet into its next species, with growth and aptitudes rolled anew. What it was taught stays, if it fits. */
+/** What a pet can do once it is of another species. What it was taught stays, if it fits. */
+function skillsAs(species: MonsterDefinition, { taught = [] }: PetRecord): Pick<PetRecord, 'skills' | 'taught'> {
+  const skills = [...new Set([...species.skills, ...taught])].slice(0, PET_SKILL_CAP)
+  return { skills, taught: skills.slice(species.skills.length) }
+}
+
+/** What a pet loses when it evolves, of the skills that not every pet of its species has. */
+export function lostByEvolving(pet: PetRecord): string[] {
+  const species = DATA.monster(pet.mid)
+  if (!species.evolve) return []
+  const { skills } = skillsAs(DATA.monster(species.evolve.to), pet)
+  // A skill that is no more, as old games may have it, is no loss.
+  return pet.skills.filter((id) => DATA.SKILLS[id] && !species.skills.includes(id) && !skills.includes(id))
+}
+
+/** Turns a pet into its next species, with growth and aptitudes rolled anew. */
 export function petEvolve(pet: PetRecord, owner?: PlayerRecord): Outcome<{ evolved: string; name: string }> {
   const { evolve } = DATA.monster(pet.mid)
   if (!evolve) return refuse('no-evolve')
@@ -106,14 +122,8 @@ export function petEvolve(pet: PetRecord, owner?: PlayerRecord): Outcome<{ evolv
   const target = DATA.monster(evolve.to)
   if (target.id !== evolve.to) return refuse('bad-target')
   const { base, growth, growthMul } = newPet(target.id, pet.lv, owner)
-  Object.assign(pet, { mid: target.id, name: DATA.petName(target.name), base, growth, growthMul })
-  const skills = [...target.skills]
-  pet.taught = (pet.taught ?? []).filter((id) => {
-    const fits = skills.length < PET_SKILL_CAP && !skills.includes(id)
-    if (fits) skills.push(id)
-    return fits
-  })
-  pet.skills = skills
+  const name = DATA.petName(target.name)
+  Object.assign(pet, { mid: target.id, name, base, growth, growthMul, ...skillsAs(target, pet) })
   fillPools(pet)
   if (owner) {
     owner.evolved = (owner.evolved || 0) + 1

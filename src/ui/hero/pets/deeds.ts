@@ -7,6 +7,7 @@ import { button, h, idle } from '../../parts/elements'
 import { refuse, tell } from '../../parts/tell'
 import { UI } from '../../ui'
 import { scrollsOf } from './scrolls'
+import { nameOf } from './skill-words'
 
 /** Everything that can be done with a pet. */
 export function deeds(player: PlayerRecord, pet: PetRecord): HTMLElement {
@@ -47,7 +48,17 @@ function evolution(player: PlayerRecord, pet: PetRecord): HTMLElement | null {
     })
     if (done) showChange(player)
   }
-  return button('btn primary', `进化→${name}`, change, '')
+  const ask = () => {
+    const lost = E.lostByEvolving(pet)
+    if (lost.length === 0) {
+      change()
+      return
+    }
+    YT.sfx('click')
+    const skills = lost.map((id) => `「${nameOf(id)}」`).join('')
+    UI.confirm(`进化为「${name}」后，${pet.name} 的${skills}将永久消失。继续吗？`, change, '进 化')
+  }
+  return button('btn primary', `进化→${name}`, ask, '')
 }
 
 function askForRelease(player: PlayerRecord, pet: PetRecord): void {

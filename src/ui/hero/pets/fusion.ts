@@ -130,8 +130,10 @@ function ask(player: PlayerRecord, { main, second }: Pair, close: () => void): v
   else {
     YT.sfx('click')
     const price = `银两 ${fmt(E.FUSE_SILVER)} + 熔炼精粹×${E.FUSE_JING}`
+    const heritage =
+      E.lessonsOf(main, second).length > 0 ? '其独有技能每格 60% 概率传给主宠' : '而主宠没有可从它学到的技能'
     UI.confirm(
-      `以「${main.name}」为主、融合「${second.name}」？\n消耗 ${price}；「${second.name}」将消失，其独有技能每格 60% 概率传给主宠。`,
+      `以「${main.name}」为主、融合「${second.name}」？\n消耗 ${price}；「${second.name}」将消失，${heritage}。`,
       () => fuse(player, main, second, close),
       '融 灵',
     )

@@ -30,7 +30,7 @@ export function openScrollPicker(pet: PetRecord): void {
 
 function card(pet: PetRecord, { item, skill, n }: Scroll, act: () => void): HTMLElement {
   const { type, desc = '' } = DATA.SKILLS[skill] ?? {}
-  const isKnown = pet.skills.includes(skill)
+  const isKnown = E.knows(pet, skill)
   const lesson = isKnown ? '已掌握' : `传授${type === 'passive' ? '被动' : ''}「${nameOf(skill)}」`
   const made = row({
     icon: h('span', { class: 'scroll-sign', text: '卷' }),
