@@ -16,12 +16,21 @@ export function skillLv(ref: Character, skill: SkillDefinition): number {
 }
 
 export function skillMul(ref: Character, skill: SkillDefinition): number {
-  return 1 + SKILL_GROW * (skillLv(ref, skill) - 1)
+  return mulAt(skillLv(ref, skill))
 }
 
-/** Whether a skill does more at a higher level: only its power grows, and a fixed damage has no use for any. */
-export function gainsByLevel(skill: SkillDefinition): boolean {
-  return skill.power > 0 && DATA.kindOf(skill).damage !== 'fixed'
+function mulAt(lv: number): number {
+  return 1 + SKILL_GROW * (lv - 1)
+}
+
+/**
+ * Whether a skill does more at a level above this one. Only its power grows: a fixed damage has no use for any, and nobody
+ * can be woken with more than all of his health.
+ */
+export function gainsByLevel(skill: SkillDefinition, lv = 1): boolean {
+  const { damage, wakes } = DATA.kindOf(skill)
+  if (wakes && skill.power * mulAt(lv) >= 1) return false
+  return skill.power > 0 && damage !== 'fixed'
 }
 
 /** Silver from this level to the next. */

@@ -1,6 +1,7 @@
 import { DATA } from '../data'
 import type { ItemUse } from '../data/items/item'
 import { bagCount, bagRemove } from './bag'
+import { LV_CAP } from './levels'
 import { type Outcome, refuse } from './outcome'
 import { petGainExp } from './pets/pets'
 import { team } from './pets/team'
@@ -17,6 +18,7 @@ export function useMedicine(p: PlayerRecord, id: string): Outcome<{ use: ItemUse
   if (use.hp && !use.all && p.hp >= maxHp) return refuse('full-hp')
   if (use.mp && !use.all && p.mp >= maxMp) return refuse('full-mp')
   if (use.petExp && fighters.length === 0) return refuse('no-pet')
+  if (use.petExp && fighters.every(({ lv }) => lv >= LV_CAP)) return refuse('pet-max')
   for (const one of use.all ? [p, ...fighters] : [p]) restore(one, use)
   for (const pet of fighters) if (use.petExp) petGainExp(pet, use.petExp)
   bagRemove(p, id)

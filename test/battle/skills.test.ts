@@ -42,8 +42,10 @@ test('the hero raises only skills of which a fight shows the level', () => {
     return { ...target, ref: null }
   }
   for (const skill of DATA.SECTS.flatMap(({ skills }) => skills.map(known))) {
-    const shows = JSON.stringify(left(skill, 1)) !== JSON.stringify(left(skill, 9))
-    expect([skill.name, E.gainsByLevel(skill)]).toEqual([skill.name, shows])
+    for (const lv of [1, 13]) {
+      const shows = JSON.stringify(left(skill, lv)) !== JSON.stringify(left(skill, lv + 8))
+      expect([skill.name, lv, E.gainsByLevel(skill, lv)]).toEqual([skill.name, lv, shows])
+    }
   }
 })
 

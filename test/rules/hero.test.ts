@@ -105,6 +105,8 @@ test('a medicine heals up to the maximum, and is kept by whoever needs none', ()
     [Math.min(health, 601), Math.min(mana, 201)],
     [1, 1],
   ])
+  Object.assign(pets[0] ?? {}, { lv: E.LV_CAP })
+  refused('xldan', 'pet-max')
   p.team = []
   refused('xldan', 'no-pet')
 })

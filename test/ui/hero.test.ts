@@ -165,6 +165,13 @@ test('a skill that gains nothing from its level says so, and takes no silver', (
   const shown = cards.map((one) => one.querySelector('.skill-gain')?.textContent)
   expect(shown).toEqual([useless, useless, '当前威力加成 +0%', '当前威力加成 +0%'])
   expect(cards.map((one) => one.querySelectorAll('button').length)).toEqual([0, 0, 1, 1])
+
+  const waking = (ylgl: number) => {
+    play({ sect: 'putuo', lv: 40, money: 1e5, skills: { ylgl } })
+    UI.openSkill()
+    return texts('.skill-card')[2]?.slice(-4)
+  }
+  expect([waking(12), waking(13)], 'from then on nobody wakes with more').toEqual(['0 银两', '无需升级'])
 })
 
 test('only the grid of the bag scrolls, to its very last thing', () => {

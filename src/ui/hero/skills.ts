@@ -53,6 +53,7 @@ function sectSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement {
   if (isLocked) return card(skill, [mana, `${skill.lv} 级解锁`], `升至 ${skill.lv} 级后可修炼`)
   const facts = [mana, `Lv.${lv}/${player.lv}`]
   if (!E.gainsByLevel(skill)) return card(skill, facts, '一学即精，技能等级不影响效果', end('无需升级'))
+  if (!E.gainsByLevel(skill, lv)) return card(skill, facts, '已能让队友满血复活，再升级也不会更强', end('无需升级'))
   const refusals = { max: '已达当前等级上限', other: '银两不足' }
   const raise = () => raised(E.upSectSkill(player, skill.id), (to) => `${skill.name} 升至 Lv.${to}`, refusals)
   const action = lv < player.lv ? raising(player, skill, E.skillUpCost(lv), raise) : end('★ 已达上限')

@@ -30,6 +30,7 @@ export function useItem(p: PlayerRecord, item: ItemDefinition, entry: BagEntry):
     'full-mp': '魔法已满',
     'fight-only': `${item.name}需在战斗中使用`,
     'no-pet': '没有出战的灵宠',
+    'pet-max': '出战灵宠均已满级',
     other: '背包里已经没有它了',
   })
   if (isUsed) UI.updateHUD()
