@@ -9,6 +9,11 @@ export function weeklyBandOf(floor: number): WeeklyBand | null {
   return TOWER_DATA.weeklyBands.findLast(({ f }) => f <= floor) ?? null
 }
 
+/** The next chest, for whoever comes deeper than this floor. */
+export function weeklyBandBelow(floor: number): WeeklyBand | null {
+  return TOWER_DATA.weeklyBands.find(({ f }) => f > floor) ?? null
+}
+
 /** The chest that the hero can take now. */
 function weeklyChest(p: PlayerRecord): WeeklyBand | null {
   const { weekBest, weekClaimed } = ensure(p)

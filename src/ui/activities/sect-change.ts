@@ -21,6 +21,7 @@ export function openSectChange(): void {
     body.append(
       h('div', { class: 'task' }, [
         words(`改换门庭需要 ${Daily.SECT_CHANGE_COST} 银两，武器与门派技能将全部转换。`),
+        words('初入新门派，技能从 1 级练起；原门派技能的等级会保留，日后重归时仍在。'),
         h('div', { class: 'sect-grid' }, cells),
         words('手中的武器会换成新门派的入门武器，原来的不再归还。', 'note'),
       ]),

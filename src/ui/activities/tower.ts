@@ -33,7 +33,7 @@ export function openTower(): void {
           h('div', { text: `本周最高：第 ${weekBest} 层` }),
         ]),
         h('div', { class: 'btn-list' }, [
-          weekly(player),
+          ...weekly(player),
           button('btn primary big', `挑战第 ${cur} 层`, descend),
           button('btn big', '离开井口', () => UI.closePanel(), ''),
         ]),
@@ -47,21 +47,23 @@ function remarks(floor: number): string {
   return `（${lv} 级${boss ? ' · 残魂妖王' : ''}${affix ? ` · 词缀「${affix}」` : ''}）`
 }
 
-/** The chest of the week, or what is to be said of it. */
-function weekly(p: PlayerRecord): HTMLElement {
+/** The chest of the week, and what is to be said of it. */
+function weekly(p: PlayerRecord): HTMLElement[] {
   const { weekBest, weekClaimed } = Tower.ensure(p)
-  if (Tower.weeklyClaimable(p)) {
-    const label = Tower.weeklyBandOf(weekBest)?.label
-    return button('btn primary big', `领取周常宝箱（${label}）`, () => {
-      Tower.claimWeekly(p)
-      UI.updateHUD()
-      UI.openTower()
-    })
+  const note = (text: string) => h('div', { class: 'note', text })
+  if (!Tower.weeklyClaimable(p)) {
+    return [note(weekClaimed ? '本周宝箱已领取（下周一重置）' : '本周通过第 10 层后可领周常宝箱')]
   }
-  return h('div', {
-    class: 'note',
-    text: weekClaimed ? '本周宝箱已领取（下周一重置）' : '本周通过第 10 层后可领周常宝箱',
-  })
+  const claim = () => {
+    Tower.claimWeekly(p)
+    UI.updateHUD()
+    UI.openTower()
+  }
+  const better = Tower.weeklyBandBelow(weekBest)
+  return [
+    button('btn primary big', `领取周常宝箱（${Tower.weeklyBandOf(weekBest)?.label}）`, claim),
+    note(`每周只能领取一次${better ? `，通过第 ${better.f} 层后宝箱更丰厚` : ''}`),
+  ]
 }
 
 function descend(): void {
