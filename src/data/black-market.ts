@@ -22,7 +22,7 @@ export const BLACK_SPOTS: readonly BlackMarketSpot[] = [
   hideout('dayanta', 14, 25, '大雁塔·香客棚后'),
 ]
 
-/** What the merchant may have. Nobody else sells the advanced scrolls, the last three lines. */
+/** What the merchant may have. The last three lines are advanced scrolls. */
 // biome-ignore format: a table
 export const BLACK_STOCK: readonly [string, ...string[]] = [
   'p_fuse', 'p_moonnet', 'p_net', 'xldan', 'jiuzhuan', 'foguang', 'tianshu',

@@ -1,4 +1,4 @@
-import { W } from '../core'
+import { kept, W } from '../core'
 import { display } from './display'
 
 /** Milliseconds of all frames that were counted, and of the longest one. */
@@ -127,14 +127,14 @@ export function drawPerfHud(ctx: GameContext): void {
   const label = `FPS ${rate}  ${perf.frameMs.toFixed(1)}ms`
   const x = W - 12
   const y = 52
-  ctx.save()
-  ctx.font = 'bold 15px sans-serif'
-  ctx.textAlign = 'right'
-  ctx.textBaseline = 'top'
-  const w = ctx.measureText(label).width + 16
-  ctx.fillStyle = 'rgba(10, 8, 14, 0.62)'
-  ctx.fillRect(x - w, y - 4, w, 26)
-  ctx.fillStyle = rate >= 55 ? '#9FF7B0' : rate >= 40 ? '#FFE39A' : '#FF9B8E'
-  ctx.fillText(label, x - 8, y)
-  ctx.restore()
+  kept(ctx, () => {
+    ctx.font = 'bold 15px sans-serif'
+    ctx.textAlign = 'right'
+    ctx.textBaseline = 'top'
+    const w = ctx.measureText(label).width + 16
+    ctx.fillStyle = 'rgba(10, 8, 14, 0.62)'
+    ctx.fillRect(x - w, y - 4, w, 26)
+    ctx.fillStyle = rate >= 55 ? '#9FF7B0' : rate >= 40 ? '#FFE39A' : '#FF9B8E'
+    ctx.fillText(label, x - 8, y)
+  })
 }

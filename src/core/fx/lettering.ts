@@ -1,4 +1,4 @@
-import { baked, canvas, context } from '../canvases'
+import { baked, canvas, context, kept } from '../canvases'
 import { shade } from '../colors'
 import { HEAVY_FACE } from '../faces'
 import { clamp, ease, lerp } from '../numbers'
@@ -87,12 +87,12 @@ export function text(x: number, y: number, str: string | number, color = '#FFFFF
     life: opt.life || 0.95,
     draw(ctx, p) {
       const scale = (p < 0.18 ? 0.6 + (p / 0.18) * 0.55 : 1.15 - (p - 0.18) * 0.14) / OVERSIZE
-      ctx.save()
-      ctx.globalAlpha = p < 0.65 ? 1 : 1 - (p - 0.65) / 0.35
-      ctx.translate(left, heightAt(p))
-      ctx.scale(scale, scale)
-      ctx.drawImage(sprite, -sprite.width / 2, -sprite.height / 2)
-      ctx.restore()
+      kept(ctx, () => {
+        ctx.globalAlpha = p < 0.65 ? 1 : 1 - (p - 0.65) / 0.35
+        ctx.translate(left, heightAt(p))
+        ctx.scale(scale, scale)
+        ctx.drawImage(sprite, -sprite.width / 2, -sprite.height / 2)
+      })
     },
   })
   heights.set(record, heightAt)
@@ -156,19 +156,19 @@ function drawBanner(ctx: GameContext, rest: number, sprite: HTMLCanvasElement, c
   else if (p >= 0.78) y = lerp(rest, rest - 30, (p - 0.78) / 0.22)
   const alpha = clamp(p < 0.2 ? p / 0.2 : p > 0.82 ? 1 - (p - 0.82) / 0.18 : 1, 0, 1)
 
-  ctx.save()
-  ctx.globalAlpha = alpha
-  ctx.drawImage(sprite, cx - sprite.width / 2, y - sprite.height / 2)
-  ctx.globalAlpha = 0.85 * alpha
-  ctx.strokeStyle = color
-  ctx.lineWidth = 2
-  ctx.beginPath()
-  for (const side of [-1, 1]) {
-    ctx.moveTo(cx + side * 160, y + 28)
-    ctx.lineTo(cx + side * 46, y + 28)
-  }
-  ctx.stroke()
-  ctx.restore()
+  kept(ctx, () => {
+    ctx.globalAlpha = alpha
+    ctx.drawImage(sprite, cx - sprite.width / 2, y - sprite.height / 2)
+    ctx.globalAlpha = 0.85 * alpha
+    ctx.strokeStyle = color
+    ctx.lineWidth = 2
+    ctx.beginPath()
+    for (const side of [-1, 1]) {
+      ctx.moveTo(cx + side * 160, y + 28)
+      ctx.lineTo(cx + side * 46, y + 28)
+    }
+    ctx.stroke()
+  })
 }
 
 /** Takes every banner off the screen; nothing is called back. */

@@ -41,6 +41,7 @@ export interface DynamicNpc {
 export interface NpcDefinition extends DynamicNpc {
   art: HumanLook
   dialog: string[]
+  /** The one quest for which "!" stands over its giver. Whoever has one comes to quests before his service. */
   quest?: string
   warp?: { map: MapId; x: number; y: number }
   /** What the person says when nothing is to be done. */

@@ -4,7 +4,7 @@
  * them has all that was played.
  */
 
-/** Seconds of play, by the name of the phone. */
+/** Seconds of play. Each start of the game counts its own, under a new name. */
 export type Played = Record<string, number>
 
 /** What a bundle says of its games. Older versions give only the newest time stamp. */
