@@ -18,12 +18,12 @@ export function comesTooLate({ use = {} }: ItemDefinition, target?: Fighter): bo
 /** Uses up one piece, if it is still of use. What it restores shows in full, even when less was missing. */
 export function applyItem(battle: Battle, actor: Fighter, item: ItemDefinition, target?: Fighter): void {
   const { id, use = {} } = item
-  if (!actor?.alive) return
+  if (!actor?.alive || !E.bagCount(battle.player, id)) return
   if (comesTooLate(item, target)) {
     battle.say(FALLEN)
     return
   }
-  if (!E.bagRemove(battle.player, id)) return
+  E.bagRemove(battle.player, id)
   if (use.all) {
     for (const ally of battle.allies) restore(ally, use, 22)
   } else if (target) {
