@@ -53,11 +53,11 @@ export function keepPeace(seconds: number): void {
   World.noEncounter = Math.max(World.noEncounter, seconds)
 }
 
-/** Whether wild monsters attack: there may be none, or they are kept away. */
+/** Whether wild monsters attack: there may be none, or they are kept away, or a question about a guardian is open. */
 export function startEncounter(): boolean {
   const { map } = World
   const player = hero()
-  if (!map || !player || World.pending || isFighting() || GM.noEncounter) return false
+  if (!map || !player || World.pending || isFighting() || GM.noEncounter || World.autoQuest?.bossConfirm) return false
   const group = Maps.rollEncounter(map, player)
   if (!group?.length) return false
   World.noEncounter = ENC_GRACE

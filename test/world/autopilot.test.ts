@@ -96,7 +96,8 @@ test('a weakened hero rests first, where somebody heals', () => {
   }
   World.startAutoQuest()
   said()
-  player.mp = Math.floor(player.mp / 2)
+  // A defeat leaves half, rounded.
+  player.mp = Math.round(player.mp / 2)
   decide()
   expect(World.target).toEqual({ x: 7 * 32 + 16, y: 10 * 32 + 28 })
   stand('jianye', 7, 10)
@@ -184,6 +185,7 @@ test('the player decides about a fight with a guardian', () => {
   stand('huaguo', 20, 6)
   decide(20)
   expect(openBossConfirm.mock.calls).toEqual([[boss]])
+  expect(World.startEncounter(), 'nobody attacks below the question').toBe(false)
   isPanelOpen = false
   decide()
   expect([World.autoQuest, said().at(-1)]).toEqual([null, '已取消挑战 BOSS'])

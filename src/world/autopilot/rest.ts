@@ -1,3 +1,4 @@
+import { round } from '../../core'
 import { DATA } from '../../data'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
@@ -6,11 +7,14 @@ import { inTransition } from '../hero'
 import { World } from '../world'
 import { meets } from './steps'
 
-/** At half health or mana, goes to the map's healer before anything else. True while the detour lasts. */
+/**
+ * At half health or mana, rounded as a defeat leaves them, goes to the map's healer before anything else. True while the
+ * detour lasts.
+ */
 export function autoRest(player: PlayerRecord): boolean {
   const run = World.autoQuest
   const { maxHp, maxMp } = E.derived(player)
-  if (!run || (player.hp > maxHp / 2 && player.mp > maxMp / 2)) return false
+  if (!run || (player.hp > round(maxHp / 2) && player.mp > round(maxMp / 2))) return false
   if (!World.map || World.channeling || inTransition()) return false
 
   const map = World.map.def.id
