@@ -3,6 +3,7 @@ import { DATA } from '../data'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { Battle } from './battle'
+import { canCatch } from './capture'
 import { attackOnWeakest, chargeOrRelease } from './charging'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
@@ -73,10 +74,11 @@ export function petAI(battle: Battle, pet: Fighter): BattleCommand {
   return others.length > 0 ? attackOnWeakest(battle, others) : { type: 'defend' }
 }
 
-/** Whom auto-battle is about to catch, as long as there is somebody to throw, and something. */
-function preyOf({ _capFocus, playerUnit, player }: Battle): Fighter | null {
-  if (!YT.UI?.autoFight || !_capFocus?.alive) return null
-  return playerUnit.alive && E.pickCaptureItem(player) ? _capFocus : null
+/** Whom the hero throws at in this round, or auto-battle is about to catch, as long as that can succeed. */
+function preyOf(battle: Battle): Fighter | null {
+  const { playerCmd, playerUnit, _capFocus } = battle
+  const prey = playerCmd?.type === 'capture' ? playerCmd.targetUnit : YT.UI?.autoFight && _capFocus
+  return prey && playerUnit.alive && canCatch(battle, prey) ? prey : null
 }
 
 /** Whether a command of the hero's side takes health from an enemy. */

@@ -28,11 +28,22 @@ interface Throw {
 /** What is said when an action comes too late for its target. */
 export const FALLEN = '目标已倒下'
 
+/** The species of a fighter that could become a pet. */
+export function tameable({ ref, boss }: Fighter): MonsterDefinition | null {
+  const species = ref.kind === 'monster' && !boss ? DATA.monster(ref.mid) : null
+  return species?.capture ? species : null
+}
+
+/** Whether the hero could catch this one now. */
+export function canCatch(battle: Battle, target: Fighter): boolean {
+  return typeof prepare(battle, target) !== 'string'
+}
+
 /** The throw, or why there is none. Without an id it takes the cheapest tool. */
 function prepare({ player }: Battle, target?: Fighter | null, itemId?: string): Throw | string {
   if (!target?.alive) return FALLEN
-  const species = target.ref.kind === 'monster' ? DATA.monster(target.ref.mid) : null
-  if (!species?.capture || target.boss) return `${target.name} 无法被收服！`
+  const species = tameable(target)
+  if (!species) return `${target.name} 无法被收服！`
   if (player.pets.length >= E.PET_ROOM) return '灵宠栏已满！'
   const tool = DATA.ITEMS[itemId ?? E.pickCaptureItem(player) ?? '']
   if (!tool?.capture || !E.bagCount(player, tool.id)) return '没有捕捉道具！杂货铺有捕兽索出售。'

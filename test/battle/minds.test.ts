@@ -96,7 +96,7 @@ test.each([
   expect(chance(draw, () => battle.petAI(unit)).type).toBe(type)
 })
 
-test('what auto-battle wants to catch, pets don’t wound, as long as there is somebody to throw, and something', () => {
+test('what the hero wants to catch, pets don’t wound, as long as there is somebody to throw, and something', () => {
   const [turtle, prey] = [monster({}, 'haiturtle'), monster({ hp: 500 })] as const
   const unit = fighter(pet({ loyalty: 100 }), { atk: 20 })
   const battle = arena([fighter(hero()), unit], [turtle, prey])
@@ -107,7 +107,13 @@ test('what auto-battle wants to catch, pets don’t wound, as long as there is s
   }
   E.bagAdd(battle.player, 'p_rope')
   battle._capFocus = prey
-  expect(act(), 'by hand').toEqual(['attack', 'prey'])
+  expect(act(), 'nobody throws').toEqual(['attack', 'prey'])
+  battle.playerCmd = { type: 'capture', targetUnit: prey }
+  expect(act(), 'a throw by hand').toEqual(['attack', 'other'])
+  prey.boss = true
+  expect(act(), 'a throw in vain').toEqual(['attack', 'prey'])
+  Object.assign(prey, { boss: false })
+  battle.playerCmd = null
   YT.UI = standIn<UI>({ autoFight: true })
   expect([act(), act('leiyu')]).toEqual(Array(2).fill(['attack', 'other']))
   turtle.alive = false
