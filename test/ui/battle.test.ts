@@ -51,6 +51,30 @@ test('what can be commanded now, and why the rest can not', () => {
   expect(orders).toHaveLength(3)
 })
 
+test('nobody throws in vain, or calls back who stands', () => {
+  const why = (species: string, count: number) => {
+    const pets = Array.from({ length: count }, (_, i) => pet({ uid: `p${i}` }))
+    fight(hero({ pets, bag: [{ id: 'p_rope', n: 1 }] }), [species])
+    click('.k-capture')
+    return find('.k-capture').dataset.why
+  }
+  expect([why('yezhu', 5), why('guiwang', 5), why('yezhu', 6)]).toEqual(['', '无可捕', '无空栏'])
+
+  const battle = fight(hero({ lv: 25, pets: [pet()], team: ['p1'] }, 'putuo'))
+  battle.playerUnit.mp = 99
+  const orders = ordersTo(battle)
+  const revive = () => {
+    UI.updateBattleUI()
+    click('[data-skill-id=ylgl]')
+    click('.k-skill')
+    rows().at(-1)?.tap()
+    return [told(), orders.length]
+  }
+  expect(revive()).toEqual(['无人倒下', 0])
+  Object.assign(battle.allies[1] ?? {}, { alive: false })
+  expect(revive()[1]).toBe(2)
+})
+
 test("a blow shows in the hero's bar at once, not with the end of the round", () => {
   const player = hero()
   const battle = fight(player)

@@ -1,4 +1,5 @@
 import type { Battle } from '../../battle/battle'
+import { tameable } from '../../battle/capture'
 import { YT } from '../../namespace'
 import { E } from '../../rules'
 import type { PlayerRecord } from '../../rules/records'
@@ -17,7 +18,7 @@ const commands = [
   command('skill',   '法术', showSkills, lackOfMana),
   command('item',    '道具', showItems),
   command('defend',  '防御', (battle) => battle.submit({ type: 'defend' })),
-  command('capture', '捕捉', capture,    lackOfTools),
+  command('capture', '捕捉', capture,    lackOfPrey),
   command('summon',  '召唤', showPets,   lackOfPets),
   command('flee',    '逃跑', flee),
 ]
@@ -66,8 +67,10 @@ function lackOfMana({ playerUnit }: Battle, player: PlayerRecord): string {
   return E.playerSkills(player).some(({ cost }) => cost <= playerUnit.mp) ? '' : '缺魔法'
 }
 
-function lackOfTools(_battle: Battle, player: PlayerRecord): string {
-  return E.captureItems(player).length > 0 ? '' : '无道具'
+function lackOfPrey({ enemies }: Battle, player: PlayerRecord): string {
+  if (E.captureItems(player).length === 0) return '无道具'
+  if (!enemies.some((enemy) => enemy.alive && tameable(enemy))) return '无可捕'
+  return player.pets.length < E.PET_ROOM ? '' : '无空栏'
 }
 
 function lackOfPets(battle: Battle, player: PlayerRecord): string {

@@ -7,6 +7,7 @@ import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { elemBadge } from './badge'
 import { onHold } from './hold'
+import { lackFor } from './sheets'
 
 /** Every skill that the hero has, one tap away. Held, it is explained. */
 export const quickSkills = h('div', { id: 'battle-skill-quick' })
@@ -16,15 +17,15 @@ let entries: { skill: SkillDefinition; node: HTMLElement; mana: HTMLElement }[] 
 /** The buttons are made anew only when the skills are others: a finger may lie on one. */
 export function refreshQuickSkills(): void {
   const { battle, player } = YT.Game
-  const skills = battle && player ? E.playerSkills(player) : []
+  if (!battle || !player) return
+  const skills = E.playerSkills(player)
   if (skills.length !== entries.length || skills.some((skill, i) => skill !== entries[i]?.skill)) {
     entries = skills.map(entry)
     quickSkills.replaceChildren(...entries.map(({ node }) => node))
   }
   for (const { skill, node, mana } of entries) {
-    const isTooDear = skill.cost > (battle?.playerUnit.mp ?? 0)
-    node.classList.toggle('dis', isTooDear)
-    mana.classList.toggle('lack', isTooDear)
+    node.classList.toggle('dis', lackFor(battle, skill) !== '')
+    mana.classList.toggle('lack', skill.cost > battle.playerUnit.mp)
   }
 }
 
@@ -41,13 +42,14 @@ function entry(skill: SkillDefinition) {
   return { skill, node, mana }
 }
 
-function cast({ id, cost }: SkillDefinition): void {
+function cast(skill: SkillDefinition): void {
   const { battle } = YT.Game
   if (battle?.phase !== 'command') return
-  if (cost > battle.playerUnit.mp) {
-    refuse('魔法不足')
+  const missing = lackFor(battle, skill)
+  if (missing) {
+    refuse(missing)
     return
   }
   YT.sfx('click')
-  battle.submit({ type: 'skill', skillId: id })
+  battle.submit({ type: 'skill', skillId: skill.id })
 }

@@ -3,6 +3,7 @@ import type { Battle } from '../../battle/battle'
 import { round } from '../../core'
 import { DATA } from '../../data'
 import type { CaptureTool } from '../../data/items/item'
+import type { SkillDefinition } from '../../data/skills/skill'
 import type { Goods } from '../../data/words'
 import { E } from '../../rules'
 import type { PetRecord, PlayerRecord } from '../../rules/records'
@@ -13,17 +14,23 @@ import { type Choice, openSheet } from './sheet'
 /** The side of the picture of a choice. */
 const ICON = 44
 
-export function showSkills({ playerUnit }: Battle, player: PlayerRecord): void {
-  const skills = E.playerSkills(player).map(({ id, name, element, desc, cost }) => ({
-    icon: Art.skillIcon(id),
-    badge: elemBadge(element),
-    name,
-    desc,
-    cost: cost > 0 ? `${cost} MP` : '—',
-    missing: cost > playerUnit.mp ? '魔法不足' : '',
-    command: { type: 'skill' as const, skillId: id },
+export function showSkills(battle: Battle, player: PlayerRecord): void {
+  const skills = E.playerSkills(player).map((skill) => ({
+    icon: Art.skillIcon(skill.id),
+    badge: elemBadge(skill.element),
+    name: skill.name,
+    desc: skill.desc,
+    cost: skill.cost > 0 ? `${skill.cost} MP` : '—',
+    missing: lackFor(battle, skill),
+    command: { type: 'skill' as const, skillId: skill.id },
   }))
   openSheet('选择法术', skills, '尚未学会技能')
+}
+
+/** What is missing for a skill; nothing when it can be cast. */
+export function lackFor({ playerUnit, allies }: Battle, { cost, target }: SkillDefinition): string {
+  if (cost > playerUnit.mp) return '魔法不足'
+  return target === 'deadAlly' && allies.every(({ alive }) => alive) ? '无人倒下' : ''
 }
 
 export function showItems(_battle: Battle, { bag }: PlayerRecord): void {
