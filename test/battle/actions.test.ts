@@ -7,7 +7,7 @@ import { DATA } from '../../src/data'
 import { E } from '../../src/rules'
 import { chance } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { meet, perform, withPets } from './fights'
+import { fell, meet, perform, withPets } from './fights'
 
 beforeEach(() => fx.clear())
 afterEach(() => vi.restoreAllMocks())
@@ -96,6 +96,17 @@ test('who is struck is settled with the round', () => {
   third.alive = false
   perform(battle)
   expect(asked.map(([id, targets]) => [id, targets])).toEqual(choices.map(([, id, , targets]) => [id, targets]))
+})
+
+test('help goes to whoever is the weakest when it comes', () => {
+  const { battle, me, pets } = meet(withPet())
+  const [friend] = pets as [Fighter]
+  const asked = blows(battle)
+  friend.hp = 1
+  battle.enqueue(me, { type: 'skill', skillId: 'tuina', targetUnit: friend })
+  fell(friend)
+  perform(battle)
+  expect(asked.map(([, targets]) => targets)).toEqual([[me]])
 })
 
 test('the hero’s skill stands on a banner, others call theirs out, and a plain attack has no name', () => {

@@ -117,24 +117,33 @@ function rush(actor: Fighter, aim: Fighter): void {
 }
 
 function shoot(act: Strike): void {
-  const { battle, actor, skill, aim } = act
+  const { battle, actor, skill } = act
   battle.addStep(
-    () =>
+    () => {
+      const [aim = act.aim] = whoIsMet(act)
       fx.projectile({
         ...flight(actor, aim),
         color: skill.color,
         size: DATA.kindOf(skill).bright ? 13 : 11,
         life: 0.4,
         path: DATA.FX_STYLE[skill.fx].path,
-      }),
+      })
+    },
     0.4,
     () => land(act),
   )
   recover(act, 0.18)
 }
 
+/** Help goes to whoever is the weakest now. When the round began, that may have been someone who has fallen since. */
+function whoIsMet({ battle, actor, skill, targets }: Strike): Fighter[] {
+  return skill.target === 'lowestAlly' ? targetsOf(battle, actor, skill) : targets
+}
+
 /** The first strike meets everybody at once. */
-function land({ battle, actor, skill, targets, aim, shake, charged }: Strike): void {
+function land(act: Strike): void {
+  const { battle, actor, skill, aim, shake, charged } = act
+  const targets = whoIsMet(act)
   // Whoever fell on the way is struck no more.
   const struck = DATA.kindOf(skill).wakes ? targets : targets.filter(({ alive }) => alive)
   battle.playFx(skill, aim.bx, aim.by, struck)
