@@ -101,6 +101,25 @@ test('after the last foe has fallen nobody strikes, but wounds are healed', () =
   expect([battle.result?.result, used]).toEqual(['win', ['tuina']])
 })
 
+test('a medicine for a pet stays in the bag once the last foe has fallen; the hero’s own is drunk', () => {
+  const left = (isForPet: boolean) => {
+    const player = withPets(hero({ bag: [{ id: 'jc1', n: 1 }] }), pet())
+    const battle = until(fight(player, 'paopao'), 'command')
+    const { enqueue, allies } = battle
+    battle.enqueue = (unit, command) => {
+      if (unit.petUid) battle.addStep(null, 0.1, () => fell(...battle.enemies))
+      if (unit.isPlayer) enqueue.call(battle, unit, command)
+    }
+    battle.round = [...allies].reverse()
+    play(battle, { type: 'item', itemId: 'jc1', targetUnit: allies[isForPet ? 1 : 0] })
+    return [battle.result?.result, player.bag.length]
+  }
+  expect([left(true), left(false)]).toEqual([
+    ['win', 1],
+    ['win', 0],
+  ])
+})
+
 test('the fastest act first, the exhausted sit out one round, and a flight comes before all', () => {
   const battle = until(fight(withPets(hero(), pet()), ['paopao', 'juwa']), 'command')
   const names = new Map(battle.units.map((unit, i) => [unit, ['hero', 'pet', 'foe', 'sealed'][i]]))

@@ -50,6 +50,8 @@ function attack(battle: Battle, actor: Fighter, command: BattleCommand): void {
 function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: target = actor }: BattleCommand): void {
   const item = DATA.ITEMS[itemId]
   if (!item) return
+  // The end of a fight heals pets by itself, but not the hero.
+  const isForPet = !target.isPlayer && !item.use?.all
   battle.addStep(
     () => {
       if (comesTooLate(item, target)) return
@@ -59,6 +61,7 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
     },
     0.45,
     () => battle.applyItem(actor, item, target),
+    isForPet,
   )
 }
 
