@@ -100,6 +100,16 @@ test('only the round that runs makes progress, and each visit ends one', () => {
   expect(Daily.abandonSect(player), 'what is done can’t be thrown away').toBe(false)
 })
 
+test('rounds of an earlier day still count, but nobody promises a reward that the teacher won’t pay', () => {
+  ask(trip, trip)
+  goTo('jianye')
+  const said = vi.mocked(YT.UI?.toast)
+  expect(said?.mock.calls).toEqual([['门派日课第1环完成，还剩1环']])
+  sleep()
+  goTo('jianye')
+  expect([progress(), said?.mock.calls.length, Daily.sectEnsure(player)]).toEqual([[2, 1, 1], 1, 'run'])
+})
+
 test('what is in the bag counts, for a whole day if need be, and stays there', () => {
   E.bagAdd(player, 'guike', 4)
   play({ bag: player.bag, money: 0, lv: 20 })

@@ -55,6 +55,8 @@ function record(progress: (ring: SectRing, p: PlayerRecord) => number): void {
   ring.prog = Math.min(ring.need, progress(ring, player))
   if (ring.prog < ring.need) return
   advance(tasks)
+  // The teacher has other tasks by now, and no reward for these.
+  if (tasks.day !== E.dateKey()) return
   const left = tasks.total - tasks.ring
   YT.UI?.toast(left > 0 ? `门派日课第${tasks.ring}环完成，还剩${left}环` : '门派日课全部完成！回门派教头处领取奖励。')
 }
