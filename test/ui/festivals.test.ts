@@ -71,6 +71,15 @@ test('tasks turn from under way to ready to claimed, and the bonus follows the l
   expect(texts('.panel-body > .card.spoken')).toEqual(['已降服「望月蟾」。此后每日首胜可再得月饼。'])
 })
 
+test('a page that was left open past the last midnight closes at the next deed, and says why', () => {
+  E.bagAdd(play(), 'yuebing', 8)
+  Fest._today = '09-25'
+  UI.openFest()
+  Fest._today = '09-26'
+  press('修炼丹')
+  expect([title(), texts('.toast').at(-1)]).toEqual([null, '眼下没有进行中的节日活动'])
+})
+
 test('a refused exchange leaves the page as it is, and goods that there are not leave no gap', () => {
   const player = play()
   const [net] = (FEST_DATA.midautumn as FestivalDefinition).shop

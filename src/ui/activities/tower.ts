@@ -1,7 +1,7 @@
 import { Tower } from '../../activities'
 import { YT } from '../../namespace'
 import type { PlayerRecord } from '../../rules/records'
-import { button, h, heading } from '../parts/elements'
+import { button, h, heading, phrases } from '../parts/elements'
 import { refuse } from '../parts/tell'
 import { UI } from '../ui'
 import { guards } from './well'
@@ -50,7 +50,7 @@ function remarks(floor: number): string {
 /** The chest of the week, and what is to be said of it. */
 function weekly(p: PlayerRecord): HTMLElement[] {
   const { weekBest, weekClaimed } = Tower.ensure(p)
-  const note = (text: string) => h('div', { class: 'note', text })
+  const note = (text: string) => h('div', { class: 'note' }, phrases(text))
   if (!Tower.weeklyClaimable(p)) {
     return [note(weekClaimed ? '本周宝箱已领取（下周一重置）' : '本周通过第 10 层后可领周常宝箱')]
   }
@@ -62,7 +62,7 @@ function weekly(p: PlayerRecord): HTMLElement[] {
   const better = Tower.weeklyBandBelow(weekBest)
   return [
     button('btn primary big', `领取周常宝箱（${Tower.weeklyBandOf(weekBest)?.label}）`, claim),
-    note(`每周只能领取一次${better ? `，通过第 ${better.f} 层后宝箱更丰厚` : ''}`),
+    note(`每周只能领取一次${better ? `，通过第 ${better.f} 层后宝箱更丰厚` : ''}，下周一前不领即收回`),
   ]
 }
 

@@ -48,6 +48,11 @@ function openPicker(held: FestivalDefinition[]): void {
 function fill(body: HTMLElement, p: PlayerRecord, fest: FestivalDefinition): void {
   const act = (deed: () => boolean) => {
     if (deed()) show()
+    else if (!Fest.active(fest.id)) {
+      // Its last midnight has passed since the panel was opened.
+      UI.closePanel()
+      UI.openFest()
+    }
   }
   const show = () => body.replaceChildren(...page({ p, fest, act }))
   show()
