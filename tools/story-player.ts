@@ -128,8 +128,9 @@ function spend(player: PlayerRecord): void {
   for (const id of DATA.HERO_PASSIVES) {
     if (canSpare(player, E.heroPassiveCost(player.skills[id] ?? 1))) E.upHeroPassive(player, id)
   }
-  for (const skill of E.playerSkills(player).filter(E.gainsByLevel)) {
-    if (canSpare(player, E.skillUpCost(E.skillLv(player, skill)))) E.upSectSkill(player, skill.id)
+  for (const skill of E.playerSkills(player)) {
+    const lv = E.skillLv(player, skill)
+    if (E.gainsByLevel(skill, lv) && canSpare(player, E.skillUpCost(lv))) E.upSectSkill(player, skill.id)
   }
 }
 
