@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import type { Fighter } from '../../src/battle/fighter'
 import { on } from '../../src/core'
 import { errorsOf } from '../harness'
 import { hero, pet } from '../rules/characters'
@@ -101,23 +102,26 @@ test('after the last foe has fallen nobody strikes, but wounds are healed', () =
   expect([battle.result?.result, used]).toEqual(['win', ['tuina']])
 })
 
-test('a medicine for a pet stays in the bag once the last foe has fallen; the hero’s own is drunk', () => {
-  const left = (isForPet: boolean) => {
-    const player = withPets(hero({ bag: [{ id: 'jc1', n: 1 }] }), pet())
-    const battle = until(fight(player, 'paopao'), 'command')
-    const { enqueue, allies } = battle
-    battle.enqueue = (unit, command) => {
-      if (unit.petUid) battle.addStep(null, 0.1, () => fell(...battle.enemies))
-      if (unit.isPlayer) enqueue.call(battle, unit, command)
-    }
-    battle.round = [...allies].reverse()
-    play(battle, { type: 'item', itemId: 'jc1', targetUnit: allies[isForPet ? 1 : 0] })
-    return [battle.result?.result, player.bag.length]
+// biome-ignore format: a table
+test.each([
+  // for whom        medicine    left  loyalty
+  ['a pet',          'jc1',      1,    81],
+  ['the hero',       'jc1',      0,    81],
+  ['a fallen pet',   'jiuzhuan', 0,    81], // it would lose 4 otherwise
+])('once the last foe has fallen, %s gets %s only if that is of use', (whom, itemId, left, loyalty) => {
+  const pets = ['p1', 'p2'].map((uid) => pet({ uid, loyalty: 80 }))
+  const player = withPets(hero({ bag: [{ id: itemId, n: 1 }] }), ...pets)
+  const battle = until(fight(player, 'paopao'), 'command')
+  const { enqueue, allies } = battle
+  const [me, , friend] = allies as [Fighter, Fighter, Fighter]
+  if (whom === 'a fallen pet') fell(friend)
+  battle.enqueue = (unit, command) => {
+    if (unit.petUid === 'p1') battle.addStep(null, 0.1, () => fell(...battle.enemies))
+    if (unit.isPlayer) enqueue.call(battle, unit, command)
   }
-  expect([left(true), left(false)]).toEqual([
-    ['win', 1],
-    ['win', 0],
-  ])
+  battle.round = [...allies].reverse()
+  play(battle, { type: 'item', itemId, targetUnit: whom === 'the hero' ? me : friend })
+  expect([battle.result?.result, player.bag.length, player.pets[1]?.loyalty]).toEqual(['win', left, loyalty])
 })
 
 test('the fastest act first, the exhausted sit out one round, and a flight comes before all', () => {
