@@ -1,5 +1,6 @@
 import { chance, table } from '../core'
 import { DATA } from '../data'
+import type { SkillDefinition } from '../data/skills/skill'
 import { YT } from '../namespace'
 import { E } from '../rules'
 import type { Battle } from './battle'
@@ -8,6 +9,7 @@ import { attackOnWeakest, chargeOrRelease } from './charging'
 import type { BattleCommand } from './commands'
 import type { Fighter } from './fighter'
 import { type Idea, ideasOf } from './ideas'
+import { BAL } from './tuning'
 
 export { estimateDamage } from './strength'
 
@@ -62,14 +64,15 @@ function favourite(ideas: Idea[]): BattleCommand | undefined {
   return best?.command
 }
 
-/** A pet that doesn't like its master sometimes refuses. What he wants to catch, his pets don't wound. */
+/** A pet that doesn't like its master sometimes refuses. What he wants to catch, his pets don't kill. */
 export function petAI(battle: Battle, pet: Fighter): BattleCommand {
   if (!battle.firstAlive(battle.enemies)) return { type: 'attack' }
   const { sulk } = E.loyaltyState(pet.ref.kind === 'pet' ? pet.ref : {})
   if (sulk > 0 && chance(sulk)) return { type: 'sulk' }
   const advice = battle.chooseAIAction(pet)
   const prey = preyOf(battle)
-  if (!prey || !wounds(advice, prey)) return advice
+  const blow = prey && blowAt(prey, advice)
+  if (!blow || !mustSpare(battle, prey, pet, blow)) return advice
   const others = battle.enemies.filter((enemy) => enemy.alive && enemy !== prey)
   return others.length > 0 ? attackOnWeakest(battle, others) : { type: 'defend' }
 }
@@ -81,9 +84,19 @@ function preyOf(battle: Battle): Fighter | null {
   return prey && playerUnit.alive && canCatch(battle, prey) ? prey : null
 }
 
-/** Whether a command of the hero's side takes health from an enemy. */
-function wounds({ type, skillId = '', targetUnit }: BattleCommand, enemy: Fighter): boolean {
+/** The skill with which a command of the hero's side takes health from an enemy. */
+function blowAt(enemy: Fighter, { type, skillId = '', targetUnit }: BattleCommand): SkillDefinition | null {
   const skill = type === 'attack' ? DATA.ATTACK : DATA.SKILLS[skillId]
-  if (!skill || DATA.kindOf(skill).purpose !== 'wound') return false
-  return targetUnit === enemy || skill.target === 'allEnemy'
+  if (!skill || DATA.kindOf(skill).purpose !== 'wound') return null
+  return targetUnit === enemy || skill.target === 'allEnemy' ? skill : null
+}
+
+/**
+ * Each wound helps a throw, so that pets strike unless they could kill the prey together in this round. In auto-battle
+ * they never do: there the hero wears it down himself before he throws.
+ */
+function mustSpare(battle: Battle, prey: Fighter, pet: Fighter, blow: SkillDefinition): boolean {
+  if (YT.UI?.autoFight) return true
+  const pets = battle.allies.filter(({ alive, isPlayer }) => alive && !isPlayer).length
+  return pets * BAL.critMul * blow.hits * battle.estimateDamage(pet, prey, blow) >= prey.hp
 }

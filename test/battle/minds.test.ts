@@ -8,7 +8,7 @@ import { E } from '../../src/rules'
 import type { UI } from '../../src/ui/ui'
 import { chance, standIn } from '../harness'
 import { hero, pet } from '../rules/characters'
-import { arena, fighter } from './fights'
+import { arena, fell, fighter } from './fights'
 
 afterEach(() => fx.clear())
 
@@ -96,7 +96,29 @@ test.each([
   expect(chance(draw, () => battle.petAI(unit)).type).toBe(type)
 })
 
-test('what the hero wants to catch, pets don’t wound, as long as there is somebody to throw, and something', () => {
+test('whom the hero throws at, pets wear down, but never so far that he could fall', () => {
+  const prey = monster()
+  const [me, first, second] = [
+    fighter(hero()),
+    ...['p1', 'p2'].map((uid) => fighter(pet({ uid, loyalty: 100 }), { skills: [] })),
+  ] as [Fighter, Fighter, Fighter]
+  const battle = arena([me, first, second], [monster(), prey])
+  E.bagAdd(battle.player, 'p_rope')
+  battle.playerCmd = { type: 'capture', targetUnit: prey }
+  const blow = battle.estimateDamage(first, prey, DATA.ATTACK)
+  const areStruck = (...blows: number[]) =>
+    blows.map((count) => {
+      prey.hp = count * blow
+      return chance(0.5, () => battle.petAI(first)).targetUnit === prey
+    })
+  expect(areStruck(3.2, 3.4), 'two critical blows').toEqual([false, true])
+  fell(second)
+  expect(areStruck(1.6, 1.7), 'one').toEqual([false, true])
+  prey.boss = true
+  expect(areStruck(1.6), 'a throw in vain').toEqual([true])
+})
+
+test('what auto-battle wants to catch, pets don’t wound, as long as there is somebody to throw, and something', () => {
   const [turtle, prey] = [monster({}, 'haiturtle'), monster({ hp: 500 })] as const
   const unit = fighter(pet({ loyalty: 100 }), { atk: 20 })
   const battle = arena([fighter(hero()), unit], [turtle, prey])
@@ -107,13 +129,7 @@ test('what the hero wants to catch, pets don’t wound, as long as there is some
   }
   E.bagAdd(battle.player, 'p_rope')
   battle._capFocus = prey
-  expect(act(), 'nobody throws').toEqual(['attack', 'prey'])
-  battle.playerCmd = { type: 'capture', targetUnit: prey }
-  expect(act(), 'a throw by hand').toEqual(['attack', 'other'])
-  prey.boss = true
-  expect(act(), 'a throw in vain').toEqual(['attack', 'prey'])
-  Object.assign(prey, { boss: false })
-  battle.playerCmd = null
+  expect(act(), 'by hand').toEqual(['attack', 'prey'])
   YT.UI = standIn<UI>({ autoFight: true })
   expect([act(), act('leiyu')]).toEqual(Array(2).fill(['attack', 'other']))
   turtle.alive = false
