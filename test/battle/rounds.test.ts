@@ -102,26 +102,21 @@ test('after the last foe has fallen nobody strikes, but wounds are healed', () =
   expect([battle.result?.result, used]).toEqual(['win', ['tuina']])
 })
 
-// biome-ignore format: a table
-test.each([
-  // for whom        medicine    left  loyalty
-  ['a pet',          'jc1',      1,    81],
-  ['the hero',       'jc1',      0,    81],
-  ['a fallen pet',   'jiuzhuan', 0,    81], // it would lose 4 otherwise
-])('once the last foe has fallen, %s gets %s only if that is of use', (whom, itemId, left, loyalty) => {
-  const pets = ['p1', 'p2'].map((uid) => pet({ uid, loyalty: 80 }))
-  const player = withPets(hero({ bag: [{ id: itemId, n: 1 }] }), ...pets)
+test('medicine comes even when the last foe has fallen: who is not in the team stays wounded otherwise', () => {
+  const guest = pet({ uid: 'p2' })
+  const player = withPets(hero({ bag: [{ id: 'jc1', n: 1 }] }), pet(), guest)
   const battle = until(fight(player, 'paopao'), 'command')
   const { enqueue, allies } = battle
-  const [me, , friend] = allies as [Fighter, Fighter, Fighter]
-  if (whom === 'a fallen pet') fell(friend)
+  const [, , patient] = allies as [Fighter, Fighter, Fighter]
+  player.team = ['p1']
+  patient.hp = 1
   battle.enqueue = (unit, command) => {
-    if (unit.petUid === 'p1') battle.addStep(null, 0.1, () => fell(...battle.enemies))
     if (unit.isPlayer) enqueue.call(battle, unit, command)
+    else battle.addStep(null, 0.1, () => fell(...battle.enemies))
   }
   battle.round = [...allies].reverse()
-  play(battle, { type: 'item', itemId, targetUnit: whom === 'the hero' ? me : friend })
-  expect([battle.result?.result, player.bag.length, player.pets[1]?.loyalty]).toEqual(['win', left, loyalty])
+  play(battle, { type: 'item', itemId: 'jc1', targetUnit: patient })
+  expect([battle.result?.result, guest.hp]).toEqual(['win', patient.maxHp])
 })
 
 test('the fastest act first, the exhausted sit out one round, and a flight comes before all', () => {

@@ -50,8 +50,6 @@ function attack(battle: Battle, actor: Fighter, command: BattleCommand): void {
 function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: target = actor }: BattleCommand): void {
   const item = DATA.ITEMS[itemId]
   if (!item) return
-  // The end of a fight heals pets by itself, but not the hero. Who still lies there then loses loyalty.
-  const onlyHealsPet = !target.isPlayer && !item.use?.all && !item.use?.revive
   battle.addStep(
     () => {
       if (comesTooLate(item, target)) return
@@ -61,7 +59,6 @@ function useItem(battle: Battle, actor: Fighter, { itemId = '', targetUnit: targ
     },
     0.45,
     () => battle.applyItem(actor, item, target),
-    onlyHealsPet,
   )
 }
 
