@@ -17,12 +17,12 @@ let entries: { skill: SkillDefinition; node: HTMLElement; mana: HTMLElement }[] 
 /** The buttons are made anew only when the skills are others: a finger may lie on one. */
 export function refreshQuickSkills(): void {
   const { battle, player } = YT.Game
-  if (!battle || !player) return
-  const skills = E.playerSkills(player)
+  const skills = battle && player ? E.playerSkills(player) : []
   if (skills.length !== entries.length || skills.some((skill, i) => skill !== entries[i]?.skill)) {
     entries = skills.map(entry)
     quickSkills.replaceChildren(...entries.map(({ node }) => node))
   }
+  if (!battle) return
   for (const { skill, node, mana } of entries) {
     node.classList.toggle('dis', lackFor(battle, skill) !== '')
     mana.classList.toggle('lack', skill.cost > battle.playerUnit.mp)
