@@ -66,9 +66,19 @@ test('the type word that weapons carry as a colour leaves their ornaments plain'
   expect(at(28, 21, 'weapon', 'w_staff_0', JADE)).toBe(JADE)
 })
 
+test('a bow stands whole in the middle of its picture', () => {
+  const { data } = context(Art.icon('weapon', 'w_bow_0', 'bow')).getImageData(0, 0, 56, 56)
+  const drawn = Array.from({ length: 56 * 56 }, (_, i) => i).filter((i) => (data[4 * i + 3] ?? 0) > 128)
+  const margins = (at: number[]) => [Math.min(...at), 55 - Math.max(...at)] as const
+  for (const [before, behind] of [margins(drawn.map((i) => i % 56)), margins(drawn.map((i) => Math.floor(i / 56)))]) {
+    expect(before).toBeGreaterThan(5)
+    expect(Math.abs(before - behind)).toBeLessThanOrEqual(1)
+  }
+})
+
 test('the dashes of the halo end with it', () => {
-  const below = (id: string) => [...context(Art.icon('weapon', id, 'bow')).getImageData(0, 46, 56, 10).data]
-  expect(below('sp_bow')).toEqual(below('w_bow_6'))
+  const bow = (id: string) => [...context(Art.icon('weapon', id, 'bow')).getImageData(18, 20, 20, 16).data]
+  expect(bow('sp_bow')).toEqual(bow('w_bow_6'))
 })
 
 test('a gem is cut by its name, and each level is darker and has one more star', () => {

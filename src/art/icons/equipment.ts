@@ -37,12 +37,14 @@ export function weapon(id: string): Glyph {
   const { tier, artifact, wtype } = eqInfo(id)
   const halo = dashed(3.5, 2.5, blunt(line(disc(0, -13, 13.5), 1.2, rgba(PAL.gold, 0.6))))
   const arm: Glyph = (ctx, asked) => Art.drawWeapon(ctx, wtype, 1, isHex(asked) ? asked : ORNAMENTS[wtype], tier)
+  // All others are held at their lower end, a bow in its middle.
+  const whole = wtype === 'bow' ? turned(-7, -10.5, 0, arm) : arm
   const gem = [
     solid('M12 8 17 13 12 18 7 13Z', artifact ? PAL.gold : PAL.jade, 1.2),
     fill(disc(11, 12, 1.2), white(0.6)),
   ]
   return [
-    turned(28, 43.68, 0, scaled(1.5, [artifact ? halo : [], arm])),
+    turned(28, 43.68, 0, scaled(1.5, [artifact ? halo : [], whole])),
     tier >= 4 ? gem : [],
     artifact ? solid('M20 8 24 12 20 16 16 12Z', PAL.gold2, 1.1) : [],
   ]

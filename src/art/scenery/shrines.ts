@@ -148,9 +148,9 @@ export function sutra(): Sprite {
     for (let k = 0; k < 5; k++) box(ctx, 'rgba(90,84,70,0.75)', 16, 28 + 6.5 * k, 8, 2.2)
     box(ctx, '#3A3226', 17, 50, 6, 10)
     shape(ctx, '#8E8478', [10, 24], [20, 18, 30, 24], [30, 27], [20, 22, 10, 27])
-    oval(ctx, '#C8A24A', 20, 15, 3)
-    oval(ctx, '#E9C84B', 20, 11, 2)
-    spec(ctx, 18.6, 9.8, 1.4, '#FFF3C0', 0.6)
+    oval(ctx, '#C8A24A', 20, 18, 3)
+    oval(ctx, '#E9C84B', 20, 14, 2)
+    spec(ctx, 18.6, 12.8, 1.4, '#FFF3C0', 0.6)
   })
 }
 
