@@ -32,6 +32,8 @@ export default defineConfig(({ mode }) => ({
     cssTarget: ['chrome88', 'ios14.5'],
     assetsInlineLimit: 0,
     cssCodeSplit: false,
+    // The page is one script, however large: browsers refuse modules in a page that was opened as a file.
+    chunkSizeWarningLimit: Infinity,
     rollupOptions: {
       output: {
         format: 'iife',
