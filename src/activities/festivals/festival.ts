@@ -1,5 +1,5 @@
 import type { HumanLook } from '../../art/figures/human/look'
-import type { MapId } from '../../data/words'
+import type { Goods, MapId } from '../../data/words'
 
 /** What a festival does to the look of a map. */
 export type FestivalTheme = 'midautumn' | 'national' | 'halloween' | 'christmas'
@@ -29,11 +29,6 @@ interface Place {
   map: MapId
   x: number
   y: number
-}
-
-interface Goods {
-  id: string
-  n: number
 }
 
 /** Comes out at night. */

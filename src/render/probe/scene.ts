@@ -11,7 +11,7 @@ interface Sprite {
 }
 
 const SPRITES = 170
-export const CELL = 64
+const CELL = 64
 
 /** The same sprites in every test and at every run. */
 export const sprites: readonly Sprite[] = scattered()
