@@ -13,13 +13,3 @@ export const pictures = {
   icons: lettered(new Map<string, HTMLCanvasElement>()),
   clouds: new Map<string, HTMLCanvasElement>(),
 }
-
-/** The picture of a key, painted at its first request. */
-export function once<Picture>(kept: Map<string, Picture>, key: string, paint: () => Picture): Picture {
-  let picture = kept.get(key)
-  if (!picture) {
-    picture = paint()
-    kept.set(key, picture)
-  }
-  return picture
-}

@@ -1,6 +1,26 @@
 import { CachePins } from './budgets'
 
 /**
+ * The picture of a key, painted at its first request. Where there is a limit, what was painted first goes beyond it,
+ * however often it was used.
+ */
+export function once<Picture>(
+  kept: Map<string, Picture>,
+  key: string,
+  paint: () => Picture,
+  most = Number.POSITIVE_INFINITY,
+): Picture {
+  let picture = kept.get(key)
+  if (picture === undefined) {
+    picture = paint()
+    kept.set(key, picture)
+    const [first = key] = kept.keys()
+    if (kept.size > most) kept.delete(first)
+  }
+  return picture
+}
+
+/**
  * Pictures that were costly to build, in the order of their use. Above `most` entries the oldest go until `keep` are
  * left, but none that the current frame uses. A cache without an id is for pictures of which a frame needs only a few:
  * there nothing but the order counts.

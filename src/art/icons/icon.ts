@@ -1,6 +1,6 @@
-import { table } from '../../core'
+import { once, table } from '../../core'
 import { PAL } from '../palette'
-import { once, pictures } from '../pictures'
+import { pictures } from '../pictures'
 import { badges, placeholder } from './badges'
 import { captures } from './captures'
 import { equipment } from './equipment'

@@ -1,5 +1,4 @@
-import { baked, box, glow, hash2, kept, Quality, TILE } from '../../core'
-import { once } from '../pictures'
+import { baked, box, glow, hash2, kept, once, Quality, TILE } from '../../core'
 import { airOver, type LandPainter } from './land'
 
 /** Puffs by colour and width. Widths go by steps of 48 pixels, so there are few of them. */

@@ -1,5 +1,4 @@
-import { baked, box, kept, placed, Quality, tones } from '../../core'
-import { once } from '../pictures'
+import { baked, box, kept, once, placed, Quality, tones } from '../../core'
 import { airOver, type LandPainter } from './land'
 
 /** Beams of light by width and height: two widths, as high as the view. */

@@ -1,5 +1,5 @@
-import { baked, kept } from '../../core'
-import { once, pictures } from '../pictures'
+import { baked, kept, once } from '../../core'
+import { pictures } from '../pictures'
 import { ellipseBez } from '../shading'
 
 type Ctx = GameContext

@@ -1,5 +1,5 @@
-import { baked } from '../../core'
-import { once, pictures, type Sprite } from '../pictures'
+import { baked, once } from '../../core'
+import { pictures, type Sprite } from '../pictures'
 
 export type { Sprite }
 

@@ -1,3 +1,4 @@
+import { once } from '../bakes'
 import { baked, kept } from '../canvases'
 import { shade } from '../colors'
 import { arc, cut, line } from '../strokes'
@@ -34,10 +35,8 @@ const halos = new Map<string, HTMLCanvasElement>()
  * a hundred times as long as to draw it. So soft a picture needs only half the pixels.
  */
 export function halo(kind: keyof typeof LINES, color: string): HTMLCanvasElement {
-  const key = `${kind}|${color}`
-  let sprite = halos.get(key)
-  if (!sprite) {
-    sprite = baked(80, 80, (ctx) => {
+  return once(halos, `${kind}|${color}`, () =>
+    baked(80, 80, (ctx) => {
       // The line itself stays outside the picture; only its shadow falls into it.
       ctx.translate(40 - 80, 40)
       ctx.scale(0.5, 0.5)
@@ -45,10 +44,8 @@ export function halo(kind: keyof typeof LINES, color: string): HTMLCanvasElement
       ctx.shadowBlur = 7
       ctx.shadowColor = color
       LINES[kind](ctx, color)
-    })
-    halos.set(key, sprite)
-  }
-  return sprite
+    }),
+  )
 }
 
 /** The heart of a light. It can be told from a ground of the light's own colour. */

@@ -1,3 +1,4 @@
+import { once } from '../bakes'
 import { baked } from '../canvases'
 import { rgba } from '../colors'
 import { clamp, H, W } from '../numbers'
@@ -87,16 +88,12 @@ const glows = new Map<string, HTMLCanvasElement>()
  * takes on its colour at a share of the way, and fades.
  */
 export function glow(color: string, r: number, heart = 0.3): HTMLCanvasElement {
-  const key = `${color}|${r}|${heart}`
-  let disc = glows.get(key)
-  if (!disc) {
-    disc = baked(2 * r, 2 * r, (ctx) => {
+  return once(glows, `${color}|${r}|${heart}`, () =>
+    baked(2 * r, 2 * r, (ctx) => {
       const { width, height } = ctx.canvas
       const middle = [width / 2, height / 2] as const
       const tones = { 0: '#FFFFFF', [heart]: color, 1: rgba(color, 0) }
       box(ctx, light(ctx, [...middle, 0], [...middle, r], tones), 0, 0, width, height)
-    })
-    glows.set(key, disc)
-  }
-  return disc
+    }),
+  )
 }

@@ -1,4 +1,4 @@
-import { Bakes, baked, lettered } from '../../core'
+import { Bakes, baked, lettered, once } from '../../core'
 
 /** A sprite with its shadow; the offsets lead from the sprite's corner to the corner of the whole. */
 export interface Composite extends HTMLCanvasElement {
@@ -39,26 +39,18 @@ export function fitCanvas(
   sh: number,
   paint: Painter,
 ): HTMLCanvasElement {
-  const known = fitted.get(key)
-  if (known) return known
-  const made = baked(w, h, (ctx) => {
-    ctx.scale(w / sw, h / sh)
-    paint(ctx)
-    ctx.resetTransform()
-  })
-  fitted.set(key, made)
-  for (const oldest of fitted.keys()) {
-    if (fitted.size <= FITTED_MOST) break
-    fitted.delete(oldest)
-  }
-  return made
+  const scaled = () =>
+    baked(w, h, (ctx) => {
+      ctx.scale(w / sw, h / sh)
+      paint(ctx)
+      ctx.resetTransform()
+    })
+  return once(fitted, key, scaled, FITTED_MOST)
 }
 
 const small = new Map<string, HTMLCanvasElement>()
 
 /** A shadow from a small set of sizes, painted once. */
 export function smallCanvas(key: string, w: number, h: number, paint: Painter): HTMLCanvasElement {
-  const known = small.get(key) ?? baked(w, h, paint)
-  small.set(key, known)
-  return known
+  return once(small, key, () => baked(w, h, paint))
 }

@@ -1,4 +1,4 @@
-import { baked, lettered } from '../../core'
+import { baked, lettered, once } from '../../core'
 
 type Painter = (ctx: CanvasRenderingContext2D, w: number, h: number) => void
 
@@ -6,13 +6,7 @@ type Painter = (ctx: CanvasRenderingContext2D, w: number, h: number) => void
 const MOST = 96
 const plates = lettered(new Map<string, HTMLCanvasElement>())
 
-/** A small picture, usually of a text, that is painted once. Beyond the most there may be, the oldest goes. */
+/** A small picture, usually of a text, that is painted once. */
 export function txtBake(key: string, w: number, h: number, paint: Painter): HTMLCanvasElement {
-  const known = plates.get(key)
-  if (known) return known
-  const plate = baked(w, h, (ctx) => paint(ctx, w, h))
-  const [oldest] = plates.keys()
-  if (oldest !== undefined && plates.size >= MOST) plates.delete(oldest)
-  plates.set(key, plate)
-  return plate
+  return once(plates, key, () => baked(w, h, (ctx) => paint(ctx, w, h)), MOST)
 }

@@ -1,7 +1,6 @@
-import { baked, lateTable } from '../../../core'
+import { baked, lateTable, once } from '../../../core'
 import { DATA } from '../../../data'
 import { PAL } from '../../palette'
-import { once } from '../../pictures'
 import { dashed, faint, fill, type Glyph, line, lit, painted, SIZE } from '../glyph'
 import { advancedBadge } from '../motifs'
 import { arc, disc } from '../shapes'

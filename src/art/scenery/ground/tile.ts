@@ -1,5 +1,5 @@
-import { baked, box, hash2, kept, seeded, TILE, tones } from '../../../core'
-import { once, pictures } from '../../pictures'
+import { baked, box, hash2, kept, once, seeded, TILE, tones } from '../../../core'
+import { pictures } from '../../pictures'
 import { type Kind, kinds } from './kinds'
 import { type Square, times } from './layers'
 
