@@ -1,3 +1,4 @@
+export { HERO_PASSIVE_MAX, HERO_PASSIVE_STEP } from '../data/skills/hero-passives'
 export * from './attributes'
 export * from './bag'
 export * from './buying'

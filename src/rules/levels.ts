@@ -14,7 +14,8 @@ declare module '../core/events' {
 /** The highest level of the hero and of pets. */
 export const LV_CAP = 70
 
-const POINTS_PER_LEVEL = 5
+/** Attribute points that the hero gets to spend. */
+export const POINTS_PER_LEVEL = 5
 
 /** Experience from this level to the next. */
 export function expNeed(lv: number): number {

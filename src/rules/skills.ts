@@ -1,5 +1,6 @@
 import { round } from '../core'
 import { DATA } from '../data'
+import { HERO_PASSIVE_MAX } from '../data/skills/hero-passives'
 import type { SkillDefinition } from '../data/skills/skill'
 import { type Outcome, refuse } from './outcome'
 import type { PlayerRecord } from './records'
@@ -7,7 +8,6 @@ import type { Character } from './stats'
 
 /** What each level above the first adds to a skill's power. */
 export const SKILL_GROW = 0.06
-export const HERO_PASSIVE_MAX = 100
 
 /** The level of a skill. Pets only list theirs and monsters have none, so those stay at the first. */
 export function skillLv(ref: Character, skill: SkillDefinition): number {

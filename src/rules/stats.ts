@@ -1,5 +1,6 @@
 import { round } from '../core'
 import { DATA } from '../data'
+import { HERO_PASSIVE_STEP } from '../data/skills/hero-passives'
 import type { PassiveEffects, SkillDefinition } from '../data/skills/skill'
 import type { Attributes, EquipSlot, StatKey } from '../data/words'
 import { normInst } from './equipment/instances'
@@ -41,9 +42,6 @@ export const K = {
 
 /** What each enhancement level adds to the template's stats. */
 export const ENH_PER = 0.1
-
-/** What each level above the first adds to a hero's passive. */
-export const HERO_PASSIVE_STEP = 0.02
 
 export interface DerivedStats {
   maxHp: number

@@ -19,8 +19,8 @@ export interface DigState {
   name: string
 }
 
-/** Seconds. */
-const DIG_TIME = 5
+/** Seconds that it takes to dig for a treasure. */
+export const DIG_TIME = 5
 
 /** Sends the hero to a spot. A running hunt is never replaced, or one could go on asking for a better spot. */
 export function startTreasureHunt(spot: TreasureSpot | null): boolean {

@@ -92,6 +92,14 @@ test('a description says what the item does', () => {
   for (const gem of Object.values(GEMS)) expect(ITEMS[gem?.base ?? '']?.desc).toContain(`「${gem?.name}」`)
 })
 
+test('a scroll promises no other numbers than the skill that it teaches', () => {
+  const numbers = (text = ''): string[] => text.match(/[\d.]+/g) ?? []
+  for (const { id, desc, use } of Object.values(ITEMS).filter((item) => item !== undefined)) {
+    const skill = SKILLS[use?.petSkill ?? '']
+    if (skill) expect(numbers(skill.desc), id).toEqual(expect.arrayContaining(numbers(desc)))
+  }
+})
+
 test('a quality that does not exist counts as the plainest', () => {
   expect([qName(), qName(3), qName(9), qColor(4), qColor(-1)]).toEqual(['凡品', '珍品', '凡品', '#E8A23A', '#B8C4C8'])
   expect([qSuffix(), qSuffix({}), qSuffix({ q: 1 }), qSuffix(EQUIPS.w_bow_5)]).toEqual(['', '', '', '·上品'])

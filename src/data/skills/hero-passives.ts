@@ -1,4 +1,9 @@
+import { round } from '../../core'
 import { S, type SkillDefinition, type SkillExtras } from './skill'
+
+/** What each level above the first adds to a hero's passive, and its last level. */
+export const HERO_PASSIVE_STEP = 0.02
+export const HERO_PASSIVE_MAX = 100
 
 /** In the order of the hero's page. */
 // biome-ignore format: a table
@@ -18,6 +23,6 @@ function passive(
   virtue: string,
   stat: string,
 ): SkillDefinition {
-  const desc = `${virtue}。以 1 级为基准，每升 1 级${stat}提高 2%，最高 100 级。`
+  const desc = `${virtue}。以 1 级为基准，每升 1 级${stat}提高 ${round(100 * HERO_PASSIVE_STEP)}%，最高 ${HERO_PASSIVE_MAX} 级。`
   return S(id, name, 1, 'passive', 0, 'self', 0, 1, 'buff', color, desc, { heroPassive })
 }

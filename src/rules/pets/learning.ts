@@ -10,6 +10,8 @@ import { findPet, partWith } from './team'
 /** Silver and smelting essence of a fusion. */
 export const FUSE_SILVER = 1500
 export const FUSE_JING = 3
+/** The chance that a skill passes over in it. */
+export const FUSE_ODDS = 0.6
 
 /** Whether an advanced scroll teaches the skill. */
 function isKept(skill: string): boolean {
@@ -75,7 +77,7 @@ export function fusePets(
   const gained: string[] = []
   const lost: string[] = []
   for (const skill of other.skills) {
-    if (knows(main, skill) || rng() >= 0.6) continue
+    if (knows(main, skill) || rng() >= FUSE_ODDS) continue
     const full = main.skills.length >= PET_SKILL_CAP
     const loose = looseSkills(main)
     if (full && !loose.length) continue

@@ -6,7 +6,7 @@ import { type DerivedStats, derived } from '../stats'
 import { recordSpecies } from './dex'
 
 /** How many pets fight, and how many a hero has room for. */
-const TEAM_SIZE = 2
+export const TEAM_SIZE = 2
 export const PET_ROOM = 6
 
 /** The pets that fight, in their order. */

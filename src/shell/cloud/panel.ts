@@ -1,7 +1,8 @@
 import { on } from '../../core'
 import { UI } from '../../ui'
 import { button, h } from '../../ui/parts/elements'
-import { askWhetherLoggedIn, isLoggedIn, login } from './login'
+import { Save } from '../saves'
+import { askWhetherLoggedIn, isLoggedIn, login, settings } from './login'
 import { lastSyncText } from './memory'
 import { restoreNow, uploadNow } from './syncing'
 
@@ -24,7 +25,9 @@ on('cloud:synced', fill)
 function forMember(): HTMLElement[] {
   const last = lastSyncText() || '本次会话尚未同步'
   return [
-    h('p', { text: `已登录 TapTap · 最近同步：${last}。写档后 10 秒自动上传；换机登录后自动比对恢复。` }),
+    h('p', {
+      text: `已登录 TapTap · 最近同步：${last}。写档后 ${settings._config.gap / 1000} 秒自动上传；换机登录后自动比对恢复。`,
+    }),
     button('btn big primary', '上传到云端（覆盖云端）', uploadNow),
     button('btn big', '从云端恢复（覆盖本地）', restoreNow),
   ]
@@ -33,7 +36,7 @@ function forMember(): HTMLElement[] {
 function forGuest(): HTMLElement[] {
   return [
     h('p', {
-      text: '登录 TapTap 后，20 个存档槽可整包同步到云端：换机、重装不丢档。未登录时存档仅保存在本机。',
+      text: `登录 TapTap 后，${Save.SLOTS} 个存档槽可整包同步到云端：换机、重装不丢档。未登录时存档仅保存在本机。`,
     }),
     button('btn big primary', 'TapTap 登录', login),
   ]

@@ -63,7 +63,7 @@ function sectSkill(player: PlayerRecord, skill: SkillDefinition): HTMLElement {
 export function buildPassiveView(stage: HTMLElement, player: PlayerRecord): void {
   stage.append(
     tip(
-      '被动技能常驻生效，无需施放：初始 1 级为基准，每升 1 级对应属性 +2%，上限 100 级；升到第 N 级需角色等级 ≥ 6×N（60 级封顶）。6 级起耗银巨大，是后期积攒银两的好去处。',
+      `被动技能常驻生效，无需施放：初始 1 级为基准，每升 1 级对应属性 +${PASSIVE_STEP}%，上限 ${E.HERO_PASSIVE_MAX} 级；升到第 N 级需角色等级 ≥ ${E.heroPassiveGate(1)}×N（${E.heroPassiveGate(E.HERO_PASSIVE_MAX)} 级封顶）。6 级起耗银巨大，是后期积攒银两的好去处。`,
     ),
     ...known(DATA.HERO_PASSIVES).map((skill) => passiveSkill(player, skill)),
   )

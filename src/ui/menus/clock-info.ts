@@ -1,14 +1,20 @@
-import { pad } from '../../core'
+import { pad, round } from '../../core'
 import { World } from '../../world'
+import type { Stage } from '../../world/clock'
 import { UI } from '../ui'
 import { dotted, line } from './lines'
 
 const STAGES = [
   '☀ 白天：妖物蛰伏，一切如常',
-  '🌇 黄昏：命中 -4% · 遇敌更频 · 经验 +5%',
-  '🌙 夜晚：命中 -8% · 遇敌 ×1.5 · 经验 +15%',
-  '🌌 深夜：命中 -15% · 遇敌 ×2 · 经验 +35%',
+  `🌇 ${afterDark('黄昏', '更频')}`,
+  `🌙 ${afterDark('夜晚')}`,
+  `🌌 ${afterDark('深夜')}`,
 ]
+
+function afterDark(stage: Stage, often = ` ×${World.STAGE_MODS[stage].enc}`): string {
+  const { hit, exp } = World.STAGE_MODS[stage]
+  return `${stage}：命中 -${round(100 * hit)}% · 遇敌${often} · 经验 +${round(100 * (exp - 1))}%`
+}
 
 /** Tells what the night changes, and where the night market is. */
 export function openClockInfo(): void {

@@ -56,7 +56,7 @@ function seekTreasure(p: PlayerRecord, entry: BagEntry): boolean {
   if (!World.startTreasureHunt(spot)) return false
   YT.sfx('quest')
   UI.toast(`藏宝图浮现：${placeName(spot)}`)
-  UI.toast('已自动寻路，抵达后挖掘 5 秒开宝（挖完才消耗此图）')
+  UI.toast(`已自动寻路，抵达后挖掘 ${World.DIG_TIME} 秒开宝（挖完才消耗此图）`)
   return true
 }
 

@@ -25,7 +25,7 @@ function fighting(player: PlayerRecord, { uid }: PetRecord): HTMLElement {
   const change = () => {
     if (isFighting) E.leaveTeam(player, uid)
     else if (!E.joinTeam(player, uid).ok) {
-      refuse('最多出战 2 只')
+      refuse(`最多出战 ${E.TEAM_SIZE} 只`)
       return
     }
     YT.sfx('click')

@@ -1,4 +1,4 @@
-import { fmt } from '../../../core'
+import { fmt, round } from '../../../core'
 import { YT } from '../../../namespace'
 import { E } from '../../../rules'
 import type { PetRecord, PlayerRecord } from '../../../rules/records'
@@ -15,6 +15,8 @@ import './fusion.css'
 /** The pet that stays, and the one that goes up in it. */
 type Role = 'main' | 'second'
 type Pair = { [role in Role]: PetRecord | undefined }
+
+const ODDS = `${round(100 * E.FUSE_ODDS)}%`
 
 const LABELS: { [role in Role]: string } = { main: '主宠（保留）', second: '副宠（消失）' }
 
@@ -61,7 +63,10 @@ function content(player: PlayerRecord, pair: Pair, render: () => void, close: ()
       slot(pair, 'second', render),
     ]),
     button(main && second ? 'btn' : 'btn disabled', '⇄ 交换主副', swap, ''),
-    h('p', { class: 'note', text: '副宠将消失，其独有技能每格有 60% 概率传承给主宠（主宠满 4 格时传承会随机顶替）。' }),
+    h('p', {
+      class: 'note',
+      text: `副宠将消失，其独有技能每格有 ${ODDS} 概率传承给主宠（主宠满 ${E.PET_SKILL_CAP} 格时传承会随机顶替）。`,
+    }),
     ...costs(player),
     h('div', { class: 'note', text: '点选灵宠 · 先点为主、再点为副；再点已选卡取消' }),
     petStrip(player.pets.map(card)),
@@ -131,7 +136,7 @@ function ask(player: PlayerRecord, { main, second }: Pair, close: () => void): v
     YT.sfx('click')
     const price = `银两 ${fmt(E.FUSE_SILVER)} + 熔炼精粹×${E.FUSE_JING}`
     const heritage =
-      E.lessonsOf(main, second).length > 0 ? '其独有技能每格 60% 概率传给主宠' : '而主宠没有可从它学到的技能'
+      E.lessonsOf(main, second).length > 0 ? `其独有技能每格 ${ODDS} 概率传给主宠` : '而主宠没有可从它学到的技能'
     UI.confirm(
       `以「${main.name}」为主、融合「${second.name}」？\n消耗 ${price}；「${second.name}」将消失，${heritage}。`,
       () => fuse(player, main, second, close),
